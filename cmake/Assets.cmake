@@ -1,0 +1,34 @@
+# What the program reads at run time and nobody draws or writes by hand: pictures out of SVG, sounds, texts.
+# All of it lies in <build>/assets, in the same folders as its sources under assets/.
+set(built ${CMAKE_BINARY_DIR}/assets)
+
+file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/assets assets/art/*.svg)
+foreach(drawing ${drawings})
+  string(REGEX REPLACE "\\.svg$" ".png" picture ${drawing})
+  get_filename_component(folder ${built}/${picture} DIRECTORY)
+  add_custom_command(OUTPUT ${built}/${picture}
+    COMMAND ${CMAKE_COMMAND} -E make_directory ${folder}
+    COMMAND rsvg-convert -o ${built}/${picture} ${CMAKE_SOURCE_DIR}/assets/${drawing}
+    DEPENDS assets/${drawing} VERBATIM)
+  list(APPEND assets ${built}/${picture})
+endforeach()
+
+if(TARGET make-sounds)
+  file(GLOB sheets CONFIGURE_DEPENDS assets/sounds/*.txt)
+  add_custom_command(OUTPUT ${built}/sounds.done
+    COMMAND make-sounds ${CMAKE_SOURCE_DIR}/assets/sounds ${built}/sounds
+    COMMAND ${CMAKE_COMMAND} -E touch ${built}/sounds.done
+    DEPENDS make-sounds ${sheets} VERBATIM)
+  list(APPEND assets ${built}/sounds.done)
+endif()
+
+if(TARGET build-texts)
+  file(GLOB texts CONFIGURE_DEPENDS assets/texts/*.csv)
+  add_custom_command(OUTPUT ${built}/texts.done
+    COMMAND build-texts ${CMAKE_SOURCE_DIR}/assets/texts ${built}
+    COMMAND ${CMAKE_COMMAND} -E touch ${built}/texts.done
+    DEPENDS build-texts ${texts} VERBATIM)
+  list(APPEND assets ${built}/texts.done)
+endif()
+
+add_custom_target(assets ALL DEPENDS ${assets})
