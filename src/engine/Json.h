@@ -1,0 +1,58 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+// Free JSON, read whole: scene files, settings and answers whose shape is not a record's. Members keep their order;
+// asking for something that is missing or of another kind answers the given default.
+class Json {
+ public:
+  enum class Kind { None, Flag, Number, Text, List, Members };
+
+  // Comments are allowed, equal keys in one object are an error. Throws std::runtime_error with line and reason.
+  static Json Parse(std::string_view text);
+
+  Json() = default;
+  Json(bool flag) : kind(Kind::Flag), number(flag) {}
+  Json(double number, bool whole = false) : kind(Kind::Number), whole(whole), number(number) {}
+  Json(std::string text) : kind(Kind::Text), text(std::move(text)) {}
+
+  Kind GetKind() const { return kind; }
+  bool IsNone() const { return kind == Kind::None; }
+  bool IsText() const { return kind == Kind::Text; }
+  bool IsNumber() const { return kind == Kind::Number; }
+  bool IsWhole() const { return kind == Kind::Number && whole; }  // written without fraction or exponent
+  bool IsFlag() const { return kind == Kind::Flag; }
+  bool IsList() const { return kind == Kind::List; }
+  bool IsMembers() const { return kind == Kind::Members; }
+
+  bool Flag(bool otherwise = false) const { return IsFlag() ? number != 0 : otherwise; }
+  double Number(double otherwise = 0) const { return IsNumber() ? number : otherwise; }
+  int Whole(int otherwise = 0) const;
+  const std::string& Text() const { return text; }
+  std::string Text(std::string_view otherwise) const { return IsText() ? text : std::string(otherwise); }
+
+  // Of a list: its items. Of an object: its members in order.
+  std::vector<Json> items;
+  std::vector<std::pair<std::string, Json>> members;
+  const Json& operator[](std::string_view key) const;  // none when it is missing
+  Json* Find(std::string_view key);
+  void Set(std::string_view key, Json value);
+
+  static Json MakeList() { return Json(Kind::List); }
+  static Json MakeMembers() { return Json(Kind::Members); }
+  std::string Write() const;  // compact
+
+ private:
+  explicit Json(Kind kind) : kind(kind) {}
+  friend class JsonReader;
+  Kind kind = Kind::None;
+  bool whole = false;
+  double number = 0;
+  std::string text;
+};
+
+}  // namespace engine

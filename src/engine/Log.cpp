@@ -1,0 +1,43 @@
+#include "engine/Log.h"
+
+#include <chrono>
+#include <cstdio>
+#include <map>
+#include <memory>
+
+namespace engine::Log {
+
+namespace {
+
+std::vector<Line> lines;
+std::unique_ptr<FILE, int (*)(FILE*)> file(nullptr, &fclose);
+
+void Write(Level level, std::string_view text) {
+  static const char* const marks[] = {"", "warning: ", "error: "};
+  lines.push_back({level, std::string(text)});
+  for (FILE* to : {stderr, file.get()}) {
+    if (!to) continue;
+    fprintf(to, "%s%.*s\n", marks[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
+    fflush(to);
+  }
+}
+
+}  // namespace
+
+void Info(std::string_view text) { Write(Level::Info, text); }
+void Warning(std::string_view text) { Write(Level::Warning, text); }
+
+void Error(std::string_view text) {
+  using Clock = std::chrono::steady_clock;
+  static std::map<std::string, Clock::time_point, std::less<>> last;
+  const auto now = Clock::now();
+  if (auto found = last.find(text); found != last.end() && now - found->second < std::chrono::seconds(1)) return;
+  last.insert_or_assign(std::string(text), now);
+  Write(Level::Error, text);
+}
+
+const std::vector<Line>& Lines() { return lines; }
+
+void Open(const std::string& path) { file.reset(fopen(path.c_str(), "a")); }
+
+}  // namespace engine::Log
