@@ -5,12 +5,14 @@
 namespace engine::Chance {
 
 void Start(unsigned seed);
-int Below(int low, int high);            // low ≤ result < high; low when there is nothing between
-float Between(float low, float high);    // both ends possible
+int Below(int low, int high);          // low ≤ result < high; low when there is nothing between
+float Between(float low, float high);  // both ends possible
 inline bool Flip() { return Below(0, 2) == 1; }
 
 template <class T>
-T& OneOf(List<T>& list) { return list[Below(0, list.Count())]; }
+T& OneOf(List<T>& list) {
+  return list[Below(0, list.Count())];
+}
 template <class T>
 void Shuffle(List<T>& list) {
   for (int i = list.Count() - 1; i > 0; --i) std::swap(list[i], list[Below(0, i + 1)]);

@@ -9,9 +9,9 @@ namespace engine {
 struct TimeSpan {
   int64_t seconds = 0;
   int Days() const { return static_cast<int>(seconds / 86400); }
-  int Hours() const { return static_cast<int>(seconds / 3600 % 24); }      // the hours part
-  int Minutes() const { return static_cast<int>(seconds / 60 % 60); }      // the minutes part
-  int Seconds() const { return static_cast<int>(seconds % 60); }           // the seconds part
+  int Hours() const { return static_cast<int>(seconds / 3600 % 24); }  // the hours part
+  int Minutes() const { return static_cast<int>(seconds / 60 % 60); }  // the minutes part
+  int Seconds() const { return static_cast<int>(seconds % 60); }       // the seconds part
   double TotalSeconds() const { return static_cast<double>(seconds); }
   double TotalHours() const { return static_cast<double>(seconds) / 3600; }
   double TotalDays() const { return static_cast<double>(seconds) / 86400; }

@@ -18,7 +18,9 @@ class Shared {
   Shared(std::nullptr_t) {}
   explicit Shared(std::shared_ptr<T> record) : record(std::move(record)) {}
   template <class... Args>
-  static Shared New(Args&&... args) { return Shared(std::make_shared<T>(std::forward<Args>(args)...)); }
+  static Shared New(Args&&... args) {
+    return Shared(std::make_shared<T>(std::forward<Args>(args)...));
+  }
 
   T* Get() const { return record.get(); }
   T* operator->() const { return &**this; }
@@ -188,7 +190,9 @@ class List {
   }
 
  private:
-  static std::out_of_range OutOfRange(int index) { return std::out_of_range("no item " + std::to_string(index) + " in the list"); }
+  static std::out_of_range OutOfRange(int index) {
+    return std::out_of_range("no item " + std::to_string(index) + " in the list");
+  }
   Slot& At(int index) {
     if (!IsIndex(index)) throw OutOfRange(index);
     return slots[index];

@@ -16,10 +16,11 @@ struct Line {
 
 void Info(std::string_view text);
 void Warning(std::string_view text);
-// The same error at the same place is written once per second at most, so that a fault in a frame call does not fill the disk.
+// The same error at the same place is written once per second at most, so that a fault in a frame call does not fill
+// the disk.
 void Error(std::string_view text);
 
-const std::vector<Line>& Lines();  // all of this run
+const std::vector<Line>& Lines();    // all of this run
 void Open(const std::string& file);  // where lines also go, from now on
 
 }  // namespace engine::Log

@@ -4,7 +4,8 @@
 
 #include "engine/Vector.h"
 
-// Arithmetic and text of numbers as the game's rules expect them: single precision, independent of the machine's language.
+// Arithmetic and text of numbers as the game's rules expect them: single precision, independent of the machine's
+// language.
 namespace engine {
 
 int RoundToInt(float value);  // halves to the even number
@@ -27,7 +28,7 @@ std::string ToText(float number);  // the shortest form that reads back as the s
 std::string ToText(double number);
 // "{0:00}:{1:00}": replaces {n} by the n-th value, with zeros up to the given width.
 std::string Format(std::string_view pattern, std::initializer_list<std::string> values);
-bool ReadWhole(std::string_view text, int& number);      // the whole text must be the number
+bool ReadWhole(std::string_view text, int& number);  // the whole text must be the number
 bool ReadNumber(std::string_view text, float& number);
 
 bool ContainsFolded(std::string_view text, std::string_view part);  // without regard to case

@@ -22,9 +22,13 @@ std::string ToText(const T& record) {
 }
 // Reads into a record that holds its defaults.
 template <class T>
-bool FromText(std::string_view text, T& record) { return ReadRecord(text, &record, TypeOf<T>()); }
+bool FromText(std::string_view text, T& record) {
+  return ReadRecord(text, &record, TypeOf<T>());
+}
 template <class T>
-bool Same(const T& a, const T& b) { return SameRecord(&a, &b, TypeOf<T>()); }
+bool Same(const T& a, const T& b) {
+  return SameRecord(&a, &b, TypeOf<T>());
+}
 
 // The same for one value of any field type, for tests and for the log.
 void WriteValue(std::string& out, const void* value, const Type& type);

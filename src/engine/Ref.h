@@ -11,13 +11,17 @@ class Ref {
  public:
   Ref() = default;
   Ref(std::nullptr_t) {}
-  Ref(T* target) : anchor(target ? static_cast<engine::Entity*>(const_cast<std::remove_const_t<T>*>(target))->TakeAnchor() : nullptr) {}
+  Ref(T* target)
+      : anchor(target ? static_cast<engine::Entity*>(const_cast<std::remove_const_t<T>*>(target))->TakeAnchor()
+                      : nullptr) {}
   Ref(T& target) : Ref(&target) {}
   Ref(const Ref& other) : anchor(other.anchor) { Hold(); }
   Ref(Ref&& other) noexcept : anchor(std::exchange(other.anchor, nullptr)) {}
   template <class U>
     requires std::convertible_to<U*, T*>
-  Ref(const Ref<U>& other) : anchor(other.anchor) { Hold(); }
+  Ref(const Ref<U>& other) : anchor(other.anchor) {
+    Hold();
+  }
   ~Ref() { engine::ReleaseAnchor(anchor); }
   Ref& operator=(Ref other) noexcept {
     std::swap(anchor, other.anchor);

@@ -9,19 +9,19 @@
 #include "engine/List.h"
 #include "engine/Vector.h"
 
-// An enumeration whose names are listed once, here: ENUM(Season, Spring, Summer = 5, Autumn). PLAIN_ENUM makes one whose
-// values are used as numbers.
-#define ENUM(Name, ...)                    \
+// An enumeration whose names are listed once, here: ENUM(Season, Spring, Summer = 5, Autumn). PLAIN_ENUM makes one
+// whose values are used as numbers.
+#define ENUM(Name, ...)                  \
   enum class Name : int { __VA_ARGS__ }; \
   [[maybe_unused]] inline std::string_view NamesOf(Name) { return #__VA_ARGS__; }
-#define PLAIN_ENUM(Name, ...)        \
+#define PLAIN_ENUM(Name, ...)      \
   enum Name : int { __VA_ARGS__ }; \
   [[maybe_unused]] inline std::string_view NamesOf(Name) { return #__VA_ARGS__; }
 
 // The fields that scenes fill and saves keep, in their order. Events added by code and passing state stay out.
-#define FIELDS(...)                   \
-  template <class V>                  \
-  void EachField(V& visit) {          \
+#define FIELDS(...)                         \
+  template <class V>                        \
+  void EachField(V& visit) {                \
     visit.All(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 
@@ -40,16 +40,30 @@ struct Member {
   const void* In(const void* record) const { return static_cast<const char*>(record) + offset; }
 };
 
-enum class Kind { Flag, Whole, Long, Number, Double, Text, Enumeration, Vector, Record, List, Shared, Reference, SceneEvent };
+enum class Kind {
+  Flag,
+  Whole,
+  Long,
+  Number,
+  Double,
+  Text,
+  Enumeration,
+  Vector,
+  Record,
+  List,
+  Shared,
+  Reference,
+  SceneEvent
+};
 
 // What a field is made of, so that scenes, saves, copies and tests handle it without knowing its class.
 struct Type {
   Kind kind;
-  std::string_view name;                                  // class of a record or reference, name of an enumeration
-  std::string_view names = {};                            // enumeration: "Spring, Summer = 5, Autumn"
-  int numbers = 0;                                        // vector: how many
-  const Type& (*element)() = nullptr;                     // list, shared
-  const std::vector<Member>& (*members)() = nullptr;      // record
+  std::string_view name;                              // class of a record or reference, name of an enumeration
+  std::string_view names = {};                        // enumeration: "Spring, Summer = 5, Autumn"
+  int numbers = 0;                                    // vector: how many
+  const Type& (*element)() = nullptr;                 // list, shared
+  const std::vector<Member>& (*members)() = nullptr;  // record
 
   int (*count)(const void* list) = nullptr;
   void* (*at)(void* list, int index) = nullptr;
@@ -57,9 +71,10 @@ struct Type {
   void (*clear)(void* list) = nullptr;
   bool (*sized)(const void* list) = nullptr;
 
-  void* (*get)(const void* shared) = nullptr;             // the record or null
-  void* (*renew)(void* shared) = nullptr;                 // a new record
+  void* (*get)(const void* shared) = nullptr;                    // the record or null
+  void* (*renew)(void* shared) = nullptr;                        // a new record
   void (*share)(void* shared, void* list, int index) = nullptr;  // the record of a list of the same element
+  void (*same)(void* shared, const void* other) = nullptr;
 
   Entity* (*target)(const void* reference) = nullptr;
   void (*point)(void* reference, Entity* target) = nullptr;
@@ -110,7 +125,8 @@ struct Describe {
     if constexpr (std::is_enum_v<T>) {
       return {.kind = Kind::Enumeration, .name = ClassName<T>(), .names = NamesOf(T())};
     } else {
-      static_assert(requires(T record, MemberList& list) { record.EachField(list); }, "a record needs FIELDS");
+      static_assert(
+          requires(T record, MemberList& list) { record.EachField(list); }, "a record needs FIELDS");
       return {.kind = Kind::Record, .name = ClassName<T>(), .members = &MembersOf<T>};
     }
   }
@@ -119,16 +135,26 @@ template <Kind kind, int numbers = 0>
 struct Plain {
   static Type Make() { return {.kind = kind, .name = {}, .numbers = numbers}; }
 };
-template <> struct Describe<bool> : Plain<Kind::Flag> {};
-template <> struct Describe<int> : Plain<Kind::Whole> {};
-template <> struct Describe<long> : Plain<Kind::Long> {};
-template <> struct Describe<float> : Plain<Kind::Number> {};
-template <> struct Describe<double> : Plain<Kind::Double> {};
-template <> struct Describe<std::string> : Plain<Kind::Text> {};
-template <> struct Describe<Vector2> : Plain<Kind::Vector, 2> {};
-template <> struct Describe<Vector3> : Plain<Kind::Vector, 3> {};
-template <> struct Describe<Color> : Plain<Kind::Vector, 4> {};
-template <> struct Describe<SceneEvent> : Plain<Kind::SceneEvent> {};
+template <>
+struct Describe<bool> : Plain<Kind::Flag> {};
+template <>
+struct Describe<int> : Plain<Kind::Whole> {};
+template <>
+struct Describe<long> : Plain<Kind::Long> {};
+template <>
+struct Describe<float> : Plain<Kind::Number> {};
+template <>
+struct Describe<double> : Plain<Kind::Double> {};
+template <>
+struct Describe<std::string> : Plain<Kind::Text> {};
+template <>
+struct Describe<Vector2> : Plain<Kind::Vector, 2> {};
+template <>
+struct Describe<Vector3> : Plain<Kind::Vector, 3> {};
+template <>
+struct Describe<Color> : Plain<Kind::Vector, 4> {};
+template <>
+struct Describe<SceneEvent> : Plain<Kind::SceneEvent> {};
 
 template <class T>
 struct Describe<List<T>> {
@@ -148,14 +174,16 @@ struct Describe<List<T>> {
 template <class T>
 struct Describe<Shared<T>> {
   static Type Make() {
-    return {.kind = Kind::Shared,
-            .name = ClassName<T>(),
-            .element = &TypeOf<T>,
-            .get = [](const void* shared) -> void* { return static_cast<const Shared<T>*>(shared)->Get(); },
-            .renew = [](void* shared) -> void* { return (*static_cast<Shared<T>*>(shared) = Shared<T>::New()).Get(); },
-            .share = [](void* shared, void* list, int index) {
-              *static_cast<Shared<T>*>(shared) = static_cast<List<T>*>(list)->Share(index);
-            }};
+    return {
+        .kind = Kind::Shared,
+        .name = ClassName<T>(),
+        .element = &TypeOf<T>,
+        .get = [](const void* shared) -> void* { return static_cast<const Shared<T>*>(shared)->Get(); },
+        .renew = [](void* shared) -> void* { return (*static_cast<Shared<T>*>(shared) = Shared<T>::New()).Get(); },
+        .share = [](void* shared, void* list,
+                    int index) { *static_cast<Shared<T>*>(shared) = static_cast<List<T>*>(list)->Share(index); },
+        .same = [](void* shared,
+                   const void* other) { *static_cast<Shared<T>*>(shared) = *static_cast<const Shared<T>*>(other); }};
   }
 };
 

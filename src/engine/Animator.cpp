@@ -1,0 +1,4 @@
+#include "engine/Animator.h"
+namespace engine {
+void Animator::FrameAll() {}
+}  // namespace engine

@@ -1,0 +1,258 @@
+#pragma once
+#include <optional>
+#include <span>
+#include <typeinfo>
+
+#include "engine/Component.h"
+#include "engine/SceneEvent.h"
+
+// Makes a component known to scenes by its name. One line in the .cpp file of each class, abstract bases too.
+#define COMPONENT(...) static const engine::Registration<__VA_ARGS__> ENGINE_JOIN(registration, __COUNTER__);
+
+#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
+#define ENGINE_JOIN2(a, b) a##b
+
+namespace engine {
+
+class Report;
+
+// One operation that a scene may call.
+struct Operation {
+  std::string_view name;
+  std::vector<const Type*> parameters;  // of the only form; empty when there are several
+  int least = 0, most = 0;              // how many arguments it takes
+  bool severalForms = false;
+  // Calls it on its class's instance; throws std::invalid_argument when the arguments fit no form.
+  Value (*call)(Entity& self, std::span<const Value> arguments);
+  bool Accepts(int parameter, const Value& value) const { return severalForms || value.Fits(*parameters[parameter]); }
+};
+
+// What stays when a class is loaded a second time: see Component::Keep.
+struct KeptClass {
+  Component* (*instance)();
+  void (*setInstance)(Component&);
+};
+
+// What scenes, saves and the frame loop know of a component class.
+class Class {
+ public:
+  static const Class* Of(const std::type_info& type);
+  static const Class* Of(const Component& component) { return Of(typeid(component)); }
+  template <class T>
+  static const Class& Of() {
+    return *Of(typeid(T));
+  }
+  // By full name, or by short name where only one class has it.
+  static const Class* Named(std::string_view name);
+  static const std::vector<Class*>& All();
+
+  bool Is(const Class& base) const;
+  // Fields and operations with those of the bases, bases first.
+  const std::vector<Member>& Members() const;
+  const Member* FindMember(std::string_view name) const;
+  const std::vector<const Operation*>& Operations() const;
+  const Operation* FindOperation(std::string_view name) const;
+  const Component& Sample() const;  // with every field at its default
+  bool MayBeEmpty(std::string_view field) const;
+
+  std::string_view name;  // with its namespace
+  const std::type_info* type = nullptr;
+  std::unique_ptr<Component> (*make)() = nullptr;  // none for an abstract class
+  int order = 0;
+  unsigned calls = 0;  // the life-cycle calls that it answers: bits of LifeCall
+  std::optional<KeptClass> kept;
+  Keep keep = Keep::No;
+  void (*ownFields)(MemberList& list, Component& component) = nullptr;
+  std::string_view optional;
+  std::vector<Operation> ownOperations;
+  void (*check)(Component& component, Report& report) = nullptr;
+
+ private:
+  const Class* Base() const;
+  mutable std::vector<Member> members;
+  mutable std::vector<const Operation*> operations;
+  mutable std::unique_ptr<Component> sample;
+};
+
+const std::vector<Operation>& ObjectOperations();
+// An operation of the object, or of the component's class.
+const Operation* FindOperation(const Entity& target, std::string_view name);
+
+namespace detail {
+
+void AddClass(std::unique_ptr<Class> added);
+
+// Stands for an argument while the compiler chooses among several forms.
+struct AnyArgument {
+  const Value* value;
+  template <class T>
+    requires(!std::is_reference_v<T>)
+  operator T() const {
+    return value->As<std::remove_const_t<T>>();
+  }
+};
+
+template <class Result>
+Value Answer(Entity& self, Result&& result) {
+  using R = std::decay_t<Result>;
+  if constexpr (std::is_same_v<R, Routine>) {
+    StartListener(static_cast<Component&>(self), std::move(result));
+    return {};
+  } else if constexpr (std::is_enum_v<R>) {
+    return static_cast<int>(result);
+  } else if constexpr (std::is_constructible_v<Value, R>) {
+    return Value(std::forward<Result>(result));
+  } else {
+    return {};
+  }
+}
+
+template <class C, class Call, class... Arg>
+Value Apply(Entity& self, Arg&&... args) {
+  using Result = std::invoke_result_t<Call, C&, Arg...>;
+  if constexpr (std::is_void_v<Result>) {
+    Call()(static_cast<C&>(self), std::forward<Arg>(args)...);
+    return {};
+  } else {
+    return Answer(self, Call()(static_cast<C&>(self), std::forward<Arg>(args)...));
+  }
+}
+
+template <class... P>
+struct Parameters {
+  static constexpr int count = sizeof...(P);
+  static std::vector<const Type*> Types() { return {&TypeOf<std::decay_t<P>>()...}; }
+};
+template <class Method>
+struct Signature;
+template <class R, class C, class... P>
+struct Signature<R (C::*)(P...)> : Parameters<P...> {
+  template <class Self, class Call, size_t... I>
+  static constexpr bool Takes(std::index_sequence<I...>) {
+    using All = std::tuple<P...>;
+    return std::is_invocable_v<Call, Self&, std::tuple_element_t<I, All>...>;
+  }
+  template <class Self, class Call, size_t... I>
+  static Value Run(Entity& self, std::span<const Value> arguments, std::index_sequence<I...>) {
+    using All = std::tuple<P...>;
+    std::tuple<std::decay_t<std::tuple_element_t<I, All>>...> values{
+        arguments[I].template As<std::decay_t<std::tuple_element_t<I, All>>>()...};
+    return Apply<Self, Call, std::tuple_element_t<I, All>...>(
+        self, static_cast<std::tuple_element_t<I, All>&&>(std::get<I>(values))...);
+  }
+};
+template <class R, class C, class... P>
+struct Signature<R (C::*)(P...) const> : Signature<R (C::*)(P...)> {};
+
+// For a name with several forms: the number of arguments chooses.
+struct AnyForm {
+  static constexpr int count = 6;
+  template <class Self, class Call, size_t... I>
+  static constexpr bool Takes(std::index_sequence<I...>) {
+    return std::is_invocable_v<Call, Self&, decltype((void)I, AnyArgument())...>;
+  }
+  template <class Self, class Call, size_t... I>
+  static Value Run(Entity& self, std::span<const Value> arguments, std::index_sequence<I...>) {
+    return Apply<Self, Call>(self, AnyArgument{&arguments[I]}...);
+  }
+};
+
+template <class Self, class Call, class Form>
+Value CallByCount(Entity& self, std::span<const Value> arguments) {
+  Value result;
+  bool done = false;
+  [&]<size_t... N>(std::index_sequence<N...>) {
+    const auto attempt = [&]<size_t count>(std::integral_constant<size_t, count>) {
+      if constexpr (Form::template Takes<Self, Call>(std::make_index_sequence<count>()))
+        if (arguments.size() == count) {
+          result = Form::template Run<Self, Call>(self, arguments, std::make_index_sequence<count>());
+          done = true;
+        }
+    };
+    (attempt(std::integral_constant<size_t, N>()), ...);
+  }(std::make_index_sequence<Form::count + 1>());
+  if (!done)
+    throw std::invalid_argument("no form of the operation takes " + std::to_string(arguments.size()) + " arguments");
+  return result;
+}
+
+// Turns one OPERATIONS list into entries.
+template <class C>
+struct OperationList {
+  std::vector<Operation> operations;
+
+  template <class Call, class Pointer>
+  void Add(std::string_view name, Call, Pointer) {
+    if constexpr (std::is_invocable_v<Pointer, C*>)
+      AddForm<Call, Signature<std::invoke_result_t<Pointer, C*>>>(name).parameters =
+          Signature<std::invoke_result_t<Pointer, C*>>::Types();
+    else
+      AddForm<Call, AnyForm>(name).severalForms = true;
+  }
+
+ private:
+  template <class Call, class Form>
+  Operation& AddForm(std::string_view name) {
+    int least = -1, most = -1;
+    [&]<size_t... N>(std::index_sequence<N...>) {
+      ((Form::template Takes<C, Call>(std::make_index_sequence<N>()) ? (least < 0 ? least = N : 0, most = N) : 0), ...);
+    }(std::make_index_sequence<Form::count + 1>());
+    static_assert(sizeof(Form) > 0);
+    return operations.emplace_back(Operation{name, {}, least, most, false, &CallByCount<C, Call, Form>});
+  }
+};
+
+// Whether a class answers a life-cycle call: then the member is declared by it or by a base of its own.
+template <auto own, auto inherited>
+constexpr unsigned Answers(unsigned call) {
+  return std::is_same_v<decltype(own), decltype(inherited)> ? 0 : call;
+}
+template <class C>
+constexpr unsigned CallsOf() {
+  using B = Component;
+  return Answers<&C::OnFirstFrame, &B::OnFirstFrame>(LifeCall::FirstFrame) |
+         Answers<&C::OnFrame, &B::OnFrame>(LifeCall::Frame) |
+         Answers<&C::OnLateFrame, &B::OnLateFrame>(LifeCall::LateFrame) |
+         Answers<&C::OnPhysicsStep, &B::OnPhysicsStep>(LifeCall::PhysicsStep) |
+         Answers<&C::OnPressed, &B::OnPressed>(LifeCall::Press) |
+         Answers<&C::OnReleased, &B::OnReleased>(LifeCall::Press) |
+         Answers<&C::OnHeld, &B::OnHeld>(LifeCall::Press | LifeCall::Hold) |
+         Answers<&C::OnClick, &B::OnClick>(LifeCall::Click) |
+         Answers<&C::OnDragBegin, &B::OnDragBegin>(LifeCall::Drag) |
+         Answers<&C::OnDragged, &B::OnDragged>(LifeCall::Drag) | Answers<&C::OnDragEnd, &B::OnDragEnd>(LifeCall::Drag) |
+         Answers<&C::OnDrop, &B::OnDrop>(LifeCall::Drop) | Answers<&C::OnPointerIn, &B::OnPointerIn>(LifeCall::Hover) |
+         Answers<&C::OnPointerOut, &B::OnPointerOut>(LifeCall::Hover);
+}
+
+}  // namespace detail
+
+template <class C>
+struct Registration {
+  Registration() {
+    auto added = std::make_unique<Class>();
+    added->name = ClassName<C>();
+    added->type = &typeid(C);
+    if constexpr (!std::is_abstract_v<C>)
+      added->make = []() -> std::unique_ptr<Component> { return std::make_unique<C>(); };
+    added->order = C::Order;
+    added->calls = detail::CallsOf<C>();
+    if constexpr (requires { C::Instance; } && C::kept != Keep::No) {
+      added->keep = C::kept;
+      added->kept = KeptClass{[]() -> Component* { return C::Instance.Get(); },
+                              [](Component& component) { C::Instance = &static_cast<C&>(component); }};
+    }
+    if constexpr (requires(C& c, MemberList& list) { c.EachField(list); })
+      added->ownFields = [](MemberList& list, Component& component) { static_cast<C&>(component).EachField(list); };
+    if constexpr (requires { C::OptionalFields(); }) added->optional = C::OptionalFields();
+    if constexpr (requires(detail::OperationList<C>& list) { C::EachOperation(list); }) {
+      detail::OperationList<C> list;
+      C::EachOperation(list);
+      added->ownOperations = std::move(list.operations);
+    }
+    if constexpr (requires(C& c, Report& report) { c.Check(report); })
+      added->check = [](Component& component, Report& report) { static_cast<C&>(component).Check(report); };
+    detail::AddClass(std::move(added));
+  }
+};
+
+}  // namespace engine

@@ -1,0 +1,5 @@
+#include "engine/Group.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::Group)

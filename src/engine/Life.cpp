@@ -1,0 +1,179 @@
+#include "engine/Life.h"
+
+#include <algorithm>
+
+#include "engine/Class.h"
+#include "engine/Schedule.h"
+
+namespace engine {
+
+namespace {
+
+unsigned serial = 0;
+std::vector<Component*> awaitFirstFrame;
+std::vector<Component*> live, frames, lateFrames, physicsSteps;  // enabled ones, sorted
+std::vector<std::unique_ptr<Object>> doomedObjects;
+std::vector<std::unique_ptr<Component>> doomedComponents;
+
+using Components = std::vector<Component*>;
+
+void Gather(Object& root, Components& found, bool activeOnly) {
+  if (activeOnly && !root.IsActive()) return;
+  for (const auto& component : root.Components()) found.push_back(component.get());
+  for (int i = 0; i < root.ChildCount(); ++i) Gather(root.Child(i), found, activeOnly);
+}
+
+void SortByOrder(Components& components) {
+  std::stable_sort(components.begin(), components.end(),
+                   [](const Component* a, const Component* b) { return a->GetClass().order < b->GetClass().order; });
+}
+
+}  // namespace
+
+void Life::Begin(const std::vector<Object*>& roots) {
+  Components components;
+  for (Object* root : roots) Gather(*root, components, true);
+  SortByOrder(components);
+  for (Component* component : components) {
+    if (component->created || component->refused || component->dying || !component->owner->IsActive()) continue;
+    const Class& type = component->GetClass();
+    if (type.kept) {
+      if (Component* first = type.kept->instance(); first && first != component && !first->dying) {
+        component->refused = true;
+        if (type.keep == Keep::Component)
+          component->owner->Remove(*component);
+        else
+          component->owner->Destroy();
+        continue;
+      }
+      type.kept->setInstance(*component);
+      if (type.keep != Keep::Scene) component->owner->KeepForever();
+    }
+    component->created = true;
+    Guarded(component, "OnCreated", [&] { component->OnCreated(); });
+  }
+  for (Component* component : components) BeginOne(*component);
+}
+
+void Life::BeginOne(Component& component) {
+  if (!component.created || component.enabled || !component.on || component.refused || component.dying ||
+      !component.owner->IsActive())
+    return;
+  component.enabled = true;
+  component.serial = ++serial;
+  const Class& type = component.GetClass();
+  const auto insert = [&](Components& list) {
+    list.insert(std::upper_bound(list.begin(), list.end(), &component,
+                                 [](const Component* a, const Component* b) {
+                                   const int first = a->GetClass().order, second = b->GetClass().order;
+                                   return first != second ? first < second : a->serial < b->serial;
+                                 }),
+                &component);
+  };
+  insert(live);
+  if (!component.hadFirstFrame) insert(awaitFirstFrame);
+  if (type.calls & LifeCall::Frame) insert(frames);
+  if (type.calls & LifeCall::LateFrame) insert(lateFrames);
+  if (type.calls & LifeCall::PhysicsStep) insert(physicsSteps);
+  Guarded(&component, "OnEnabled", [&] { component.OnEnabled(); });
+}
+
+void Life::End(Component& component) {
+  if (!component.enabled) return;
+  component.enabled = false;
+  for (Components* list : {&live, &awaitFirstFrame, &frames, &lateFrames, &physicsSteps}) std::erase(*list, &component);
+  Guarded(&component, "OnDisabled", [&] { component.OnDisabled(); });
+}
+
+void Life::Hide(Object& root) {
+  Components components;
+  Gather(root, components, false);
+  for (Component* component : components) component->StopRoutines();
+  SortByOrder(components);
+  for (Component* component : components)
+    if (!component->owner->IsActive()) End(*component);
+}
+
+void Life::Doom(Object& root, std::unique_ptr<Object> owned) {
+  Components components;
+  Gather(root, components, false);
+  const auto mark = [](auto& self, Object& object) -> void {
+    object.dying = true;
+    for (const auto& child : object.children) self(self, *child);
+  };
+  mark(mark, root);
+  for (Component* component : components) {
+    component->dying = true;
+    component->StopRoutines();
+    component->CancelCalls();
+  }
+  doomedObjects.push_back(std::move(owned));
+}
+
+void Life::Doom(Component& component, std::unique_ptr<Component> owned) {
+  component.dying = true;
+  component.StopRoutines();
+  component.CancelCalls();
+  doomedComponents.push_back(std::move(owned));
+}
+
+void Life::Bury() {
+  while (!doomedObjects.empty() || !doomedComponents.empty()) {
+    const auto objects = std::exchange(doomedObjects, {});
+    const auto single = std::exchange(doomedComponents, {});
+    Components components;
+    for (const auto& component : single) components.push_back(component.get());
+    for (const auto& object : objects) Gather(*object, components, false);
+    SortByOrder(components);
+    for (Component* component : components) End(*component);
+    for (Component* component : components)
+      if (component->created && !component->refused)
+        Guarded(component, "OnDestroyed", [&] { component->OnDestroyed(); });
+  }
+}
+
+void Life::FirstFrames() {
+  const Components waiting = std::exchange(awaitFirstFrame, {});
+  for (Component* component : waiting) {
+    if (!component->enabled || component->hadFirstFrame || component->dying) continue;
+    component->hadFirstFrame = true;
+    if (component->GetClass().calls & LifeCall::FirstFrame)
+      Guarded(component, "OnFirstFrame", [&] { component->OnFirstFrame(); });
+  }
+}
+
+namespace {
+template <class Call>
+void Walk(const Components& list, std::string_view name, Call call) {
+  const Components snapshot = list;
+  for (Component* component : snapshot) call(component, name);
+}
+}  // namespace
+
+void Life::Frames() {
+  Walk(frames, "OnFrame", [](Component* c, std::string_view name) {
+    if (c->enabled && c->hadFirstFrame && !c->dying) Guarded(c, name, [c] { c->OnFrame(); });
+  });
+}
+void Life::LateFrames() {
+  Walk(lateFrames, "OnLateFrame", [](Component* c, std::string_view name) {
+    if (c->enabled && c->hadFirstFrame && !c->dying) Guarded(c, name, [c] { c->OnLateFrame(); });
+  });
+}
+void Life::PhysicsSteps() {
+  Walk(physicsSteps, "OnPhysicsStep", [](Component* c, std::string_view name) {
+    if (c->enabled && c->hadFirstFrame && !c->dying) Guarded(c, name, [c] { c->OnPhysicsStep(); });
+  });
+}
+void Life::Tell(void (*call)(Component&)) {
+  Walk(live, "notice", [call](Component* c, std::string_view name) {
+    if (c->enabled && !c->dying) Guarded(c, name, [&] { call(*c); });
+  });
+}
+
+void Life::SetActiveBelow(Object& root, bool parentActive) {
+  root.activeInScene = parentActive && root.active;
+  for (const auto& child : root.children) SetActiveBelow(*child, root.activeInScene);
+}
+
+}  // namespace engine

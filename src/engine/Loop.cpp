@@ -1,0 +1,50 @@
+#include "engine/Loop.h"
+
+#include "engine/Animator.h"
+#include "engine/Life.h"
+#include "engine/Pointer.h"
+#include "engine/Renderer.h"
+#include "engine/Scenes.h"
+#include "engine/Schedule.h"
+#include "engine/Sound.h"
+#include "engine/Time.h"
+#include "engine/Tween.h"
+#include "engine/Web.h"
+
+namespace engine::Loop {
+
+namespace {
+bool quitting = false;
+double physicsTime = 0;
+}  // namespace
+
+void Frame(double seconds) {
+  Time::Advance(seconds);
+  Web::DeliverAnswers();
+  Scenes::ReadRequested();
+  Life::FirstFrames();
+  Pointer::Frame();
+  Life::FirstFrames();
+  Life::Frames();
+  Tweens::Frame();
+  Animator::FrameAll();
+  Schedule::RunDue();
+  SoundSource::FrameAll();
+  Life::LateFrames();
+  for (physicsTime += Time::Delta(); physicsTime >= Time::physicsStep; physicsTime -= Time::physicsStep)
+    Life::PhysicsSteps();
+  Renderer::Frame();
+  Schedule::RunEndOfFrame();
+  Life::Bury();
+  Scenes::ChangeAtEndOfFrame();
+}
+
+void Quit() { quitting = true; }
+bool IsQuitting() { return quitting; }
+
+void Close() {
+  Life::Tell([](Component& component) { component.OnQuit(); });
+  Scenes::Close();
+}
+
+}  // namespace engine::Loop

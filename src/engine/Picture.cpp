@@ -1,0 +1,14 @@
+#include "engine/Picture.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::Picture)
+
+#include "engine/Pictures.h"
+
+namespace engine {
+
+Vector2 Picture::OwnSize() const { return picture.empty() ? Vector2() : Pictures::SizeOf(picture); }
+void Picture::TakeOwnSize() { Owner().SetSize(OwnSize()); }
+
+}  // namespace engine

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/Object.h"
+
+namespace engine {
+
+ENUM(Fill, Whole, Sideways, Upwards, Round)
+
+// A picture on a canvas, or a plain rectangle without one. It stops the pointer when it takes touches, whatever its
+// opacity, so that a blocker can be invisible.
+class Picture : public Component {
+ public:
+  // Pictures are named by their asset path; two elements that show the same asset have the same name.
+  const std::string& Shown() const { return picture; }
+  void Show(std::string path) { picture = std::move(path); }
+  const Color& GetColor() const { return color; }
+  void SetColor(Color value) { color = value; }
+  float Alpha() const { return color.a; }
+  void SetAlpha(float value) { color.a = value; }
+  float Filled() const { return filled; }  // 0 to 1
+  void SetFilled(float part) { filled = part; }
+  Fill FillWay() const { return fill; }
+  bool TakesTouches() const { return touch; }
+  void SetTouch(bool takes) { touch = takes; }
+  float TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture
+  Vector2 OwnSize() const;                      // of the picture file; none without one
+  void TakeOwnSize();                           // makes the widget as large as its picture
+  bool IsOpaque() const { return opaque; }      // hides what it covers: drawn without blending
+
+  FIELDS(picture, color, touch, margin, fill, filled, opaque)
+  OPERATIONS(Switch, Show, SetAlpha, SetFilled, SetTouch, TakeOwnSize)
+
+ private:
+  std::string picture;
+  Color color;
+  bool touch = false;
+  float margin = 0;
+  Fill fill = Fill::Whole;
+  float filled = 1;
+  bool opaque = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,4 @@
+#include "engine/Pointer.h"
+namespace engine {
+void Pointer::Frame() {}
+}  // namespace engine

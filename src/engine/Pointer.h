@@ -1,0 +1,52 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/Object.h"
+
+namespace engine {
+
+// What a pointer call tells. Places are on the screen: 1280 × 720, origin at the lower left, whatever the window's
+// size.
+struct PointerEvent {
+  Vector2 at;
+  Vector2 pressedAt;
+  Vector2 moved;  // since the last call
+  int finger = 0;
+  Ref<Object> pressed;  // the object that the press went to
+  Ref<Object> dragged;  // the object that is being dragged
+};
+
+// The mouse or the fingers. Code that asks here does not see a press or release that a button took.
+class Pointer {
+ public:
+  static constexpr Vector2 screen{1280, 720};
+  static constexpr float dragAfter = 10;  // canvas units
+
+  static Vector2 At();
+  static bool WasPressed();  // in this frame
+  static bool IsHeld();
+  static bool WasReleased();  // in this frame
+  static int FingerCount();   // the mouse counts as one while it is pressed
+  static Vector2 FingerAt(int index);
+  static float Wheel();          // turned in this frame, up is positive
+  static bool WasBackPressed();  // the back key, Escape
+  static bool HasMouse();        // the wheel zooms a room; on a touch screen two fingers do
+  static void SetHasMouse(bool has);
+
+  // The topmost thing at that place of the screen that takes touches, or null.
+  static Object* TopmostAt(Vector2 screenPlace);
+  // What would keep the pointer from reaching the object: empty when a click there arrives.
+  static std::string WhatCovers(const Object& object, Vector2& place);
+
+  // From the window, or from a test that plays. A finger's press, moves and release come in order.
+  static void Press(int finger, Vector2 at);
+  static void Move(int finger, Vector2 at);
+  static void Release(int finger, Vector2 at);
+  static void TurnWheel(float steps);
+  static void PressBack();
+  static void Type(std::string text);
+  static void Frame();  // hands the input of this frame to the scenes
+};
+
+}  // namespace engine

@@ -1,0 +1,4 @@
+#include "engine/Renderer.h"
+namespace engine {
+void Renderer::Frame() {}
+}  // namespace engine

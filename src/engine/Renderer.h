@@ -1,0 +1,15 @@
+#pragma once
+#include <string>
+
+namespace engine::Renderer {
+
+// Draws through SDL's software or accelerated renderer, in a window or into memory. Without one of them nothing is
+// drawn.
+void OpenWindow(const std::string& title);
+void OpenPicture();  // 1280 × 720 in memory, for tests
+bool IsOpen();
+void Frame();                        // all cameras in their order
+bool Save(const std::string& file);  // the last picture as PNG
+void Close();
+
+}  // namespace engine::Renderer

@@ -1,0 +1,588 @@
+#include "engine/SceneBuilder.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Resources.h"
+#include "engine/Widgets.h"
+
+namespace engine {
+
+namespace {
+
+class LogReport : public Report {
+ public:
+  void Add(const std::string& problem) override { Log::Error(problem); }
+};
+
+Json ReadFile(const std::string& path) {
+  const std::optional<std::string> text = Resources::Read(path);
+  if (!text) throw std::runtime_error(path + " is missing");
+  try {
+    return Json::Parse(*text);
+  } catch (const std::exception& error) {
+    throw std::runtime_error(path + ": " + error.what());
+  }
+}
+
+// Parts are read once: level files include the same ones again and again, and templates are copied while playing.
+const Json& ReadPartFile(const std::string& part) {
+  static std::map<std::string, Json> parts;
+  auto found = parts.find(part);
+  if (found == parts.end()) found = parts.emplace(part, ReadFile("parts/" + part + ".json")).first;
+  return found->second;
+}
+
+// Colours and layers are written by name; assets/names.json lists them.
+const Json& Names(std::string_view kind) {
+  static const Json names = Resources::Find("names.json").empty() ? Json() : ReadFile("names.json");
+  return names[kind];
+}
+
+bool ReadColor(const std::string& text, Color& color) {
+  const std::string code = text.starts_with('#') ? text : Names("colors")[text].Text("");
+  unsigned value = 0;
+  const auto [end, error] =
+      std::from_chars(code.data() + std::min<size_t>(1, code.size()), code.data() + code.size(), value, 16);
+  if (error != std::errc() || end != code.data() + code.size() || (code.size() != 7 && code.size() != 9)) return false;
+  if (code.size() == 7) value = value << 8 | 255;
+  color = {(value >> 24) / 255.0f, (value >> 16 & 255) / 255.0f, (value >> 8 & 255) / 255.0f, (value & 255) / 255.0f};
+  return true;
+}
+
+Vector3 ReadVector(const Json& json, Vector3 otherwise = {}) {
+  if (json.IsNumber())
+    return {static_cast<float>(json.Number()), static_cast<float>(json.Number()), static_cast<float>(json.Number())};
+  float parts[] = {otherwise.x, otherwise.y, otherwise.z};
+  for (size_t i = 0; i < std::min<size_t>(3, json.items.size()); ++i)
+    parts[i] = static_cast<float>(json.items[i].Number());
+  return {parts[0], parts[1], parts[2]};
+}
+
+// "canvas" stands for engine::Canvas, "scrollView" for engine::ScrollView.
+const Class* EngineClass(std::string_view key) {
+  if (key.empty() || !std::islower(key[0])) return nullptr;
+  std::string name = "engine::" + std::string(key);
+  name[8] = static_cast<char>(std::toupper(name[8]));
+  return Class::Named(name);
+}
+
+constexpr std::string_view objectKeys[] = {"name", "tag",   "layer",   "active",   "at",         "size", "scale",
+                                           "turn", "pivot", "anchors", "children", "components", "part", "with"};
+
+bool IsObjectKey(std::string_view key) {
+  return std::find(std::begin(objectKeys), std::end(objectKeys), key) != std::end(objectKeys);
+}
+
+// "picture": "art/hall.png" is short for { "picture": … }, the first field of the class.
+Json LongForm(const Class& type, const Json& value) {
+  if (value.IsMembers() || type.Members().empty()) return value.IsMembers() ? value : Json::MakeMembers();
+  Json fields = Json::MakeMembers();
+  if (!value.IsFlag()) fields.Set(type.Members()[0].name, value);
+  return fields;
+}
+
+std::string_view Trim(std::string_view text) {
+  const size_t begin = text.find_first_not_of(" \t");
+  return begin == text.npos ? std::string_view() : text.substr(begin, text.find_last_not_of(" \t") + 1 - begin);
+}
+
+std::string Suggestion(std::string_view name, const std::vector<std::string_view>& known) {
+  const std::string nearest = Nearest(name, known);
+  return nearest.empty() ? "" : "; did you mean " + nearest + "?";
+}
+
+}  // namespace
+
+// Parts
+
+std::vector<Json> SceneBuilder::Expand(const Json& json) {
+  std::vector<Json> made;
+  if (json["part"].IsNone()) {
+    Json& object = made.emplace_back(json);
+    if (Json* children = object.Find("children")) {
+      std::vector<Json> plain;
+      for (const Json& child : children->items)
+        for (Json& expanded : Expand(child)) plain.push_back(std::move(expanded));
+      children->items = std::move(plain);
+    }
+    return made;
+  }
+  const std::string name = json["part"].Text("");
+  const Json* part;
+  try {
+    part = &ReadPartFile(name);
+  } catch (const std::exception& error) {
+    report.file = file;
+    report.place = "";
+    report.Problem(error.what());
+    return made;
+  }
+  if ((*part)["objects"].IsNone()) {
+    made = Expand(*part);
+    Json changes = Json::MakeMembers();
+    for (const auto& [key, value] : json.members)
+      if (key != "part" && key != "with") changes.Set(key, value);
+    if (!made.empty()) Override(made[0], changes);
+  } else {
+    for (const Json& object : (*part)["objects"].items)
+      for (Json& expanded : Expand(object)) made.push_back(std::move(expanded));
+  }
+  for (const auto& [key, value] : json["with"].members) OverridePart(made, key, value);
+  return made;
+}
+
+void SceneBuilder::Override(Json& object, const Json& changes) {
+  for (const auto& [key, value] : changes.members) {
+    if (key == "children") {
+      if (!object.Find("children")) object.Set("children", Json::MakeList());
+      for (const Json& child : value.items)
+        for (Json& expanded : Expand(child)) object.Find("children")->items.push_back(std::move(expanded));
+    } else if (key == "components") {
+      if (!object.Find("components")) object.Set("components", Json::MakeMembers());
+      for (const auto& [name, fields] : value.members) {
+        Json* present = object.Find("components")->Find(name);
+        if (present)
+          OverrideFields(name, *present, fields);
+        else
+          object.Find("components")->Set(name, fields);
+      }
+    } else if (const Class* type = IsObjectKey(key) ? nullptr : EngineClass(key); type && object.Find(key)) {
+      Json fields = LongForm(*type, *object.Find(key));
+      OverrideFields(type->name, fields, LongForm(*type, value));
+      object.Set(key, fields);
+    } else {
+      object.Set(key, value);
+    }
+  }
+}
+
+// Calls are added to those that the part has; everything else is replaced.
+void SceneBuilder::OverrideFields(std::string_view name, Json& fields, const Json& changes) {
+  const Class* type = Class::Named(name);
+  if (!fields.IsMembers()) fields = Json::MakeMembers();
+  for (const auto& [key, value] : changes.members) {
+    const Member* member = type ? type->FindMember(key) : nullptr;
+    Json* present = fields.Find(key);
+    if (!present || !member || member->type->kind != Kind::SceneEvent) {
+      fields.Set(key, value);
+      continue;
+    }
+    Json calls = Json::MakeList();
+    for (const Json* some : {static_cast<const Json*>(present), &value}) {
+      if (some->IsText()) calls.items.push_back(*some);
+      for (const Json& call : some->items) calls.items.push_back(call);
+    }
+    *present = calls;
+  }
+}
+
+namespace {
+
+Json* FindObject(std::vector<Json>& objects, std::string_view path, bool deep) {
+  const size_t slash = path.find('/');
+  const std::string_view first = path.substr(0, slash);
+  for (Json& object : objects) {
+    Json* children = object.Find("children");
+    if (object["name"].Text("") == first) {
+      if (slash == path.npos) return &object;
+      if (Json* found = children ? FindObject(children->items, path.substr(slash + 1), false) : nullptr) return found;
+    }
+  }
+  if (deep)
+    for (Json& object : objects)
+      if (Json* children = object.Find("children"))
+        if (Json* found = FindObject(children->items, path, true)) return found;
+  return nullptr;
+}
+
+void FindComponents(std::vector<Json>& objects, std::string_view name,
+                    std::vector<std::pair<Json*, std::string>>& found) {
+  const Class* wanted = Class::Named(name);
+  for (Json& object : objects) {
+    for (auto& [key, value] : object.members) {
+      if (key == "components")
+        for (auto& [className, fields] : value.members)
+          if (className == name || (wanted && Class::Named(className) == wanted))
+            found.emplace_back(&fields, className);
+      if (!IsObjectKey(key) && wanted && EngineClass(key) == wanted)
+        found.emplace_back(&(value = LongForm(*wanted, value)), wanted->name);
+    }
+    if (Json* children = object.Find("children")) FindComponents(children->items, name, found);
+  }
+}
+
+}  // namespace
+
+void SceneBuilder::OverridePart(std::vector<Json>& roots, std::string_view key, const Json& changes) {
+  report.file = file;
+  report.place = "with";
+  if (key.ends_with(':')) {
+    if (Json* object = FindObject(roots, key.substr(0, key.size() - 1), true))
+      Override(*object, changes);
+    else
+      report.Problem(key, "the part has no such object");
+    return;
+  }
+  std::vector<std::pair<Json*, std::string>> found;
+  FindComponents(roots, key, found);
+  if (found.size() == 1)
+    OverrideFields(found[0].second, *found[0].first, changes);
+  else
+    report.Problem(key,
+                   found.empty() ? "the part has no such component" : "the part has several of them: name the object");
+}
+
+// Objects
+
+std::unique_ptr<Scene> SceneBuilder::ReadScene(const std::string& name, Report* report) {
+  LogReport log;
+  const Json json = ReadFile("scenes/" + name + ".json");
+  auto scene = std::make_unique<Scene>();
+  scene->name = name;
+  scene->building = true;
+  scene->covering = json["covers"].Flag();
+  scene->raysSeeTheirStart = json["raysSeeTheirStart"].Flag(true);
+  scene->gravity = ReadVector(json["gravity"]).Flat();
+  SceneBuilder builder(*scene, "scenes/" + name + ".json", report ? *report : log);
+  for (const Json& object : json["objects"].items)
+    for (const Json& plain : builder.Expand(object)) builder.Build(plain, nullptr);
+  builder.Finish();
+  return scene;
+}
+
+Object& SceneBuilder::ReadPart(std::string_view part, Object* parent, Scene& scene) {
+  LogReport log;
+  SceneBuilder builder(scene, "parts/" + std::string(part) + ".json", log);
+  Json wanted = Json::MakeMembers();
+  wanted.Set("part", std::string(part));
+  const std::vector<Json> plain = builder.Expand(wanted);
+  if (plain.size() != 1) throw std::runtime_error("part " + std::string(part) + " is no single object");
+  const bool before = std::exchange(scene.building, true);
+  Object& object = builder.Build(plain[0], parent);
+  builder.Finish();
+  scene.building = before;
+  return object;
+}
+
+void SceneBuilder::Problem(const Object& at, std::string_view field, const std::string& text) {
+  report.file = file;
+  report.place = at.Path() + (className.empty() ? "" : ": " + className);
+  report.Problem(field, text);
+}
+
+Object& SceneBuilder::Build(const Json& json, Object* parent) {
+  std::unique_ptr<Object> made(new Object(json["name"].Text("object")));
+  Object& object = *made;
+  object.parent = parent;
+  object.scene = &scene;
+  object.Siblings().push_back(std::move(made));
+  object.active = json["active"].Flag(true);
+  object.tag = json["tag"].Text("");
+  const Json& layer = json["layer"];
+  object.layer = layer.IsText() ? Names("layers")[layer.Text()].Whole(-1) : layer.Whole(0);
+  if (object.layer < 0 || object.layer > 31) {
+    Problem(object, "layer", "there is no layer " + layer.Text());
+    object.layer = 0;
+  }
+  for (const auto& [key, value] : json.members) {
+    if (IsObjectKey(key)) continue;
+    if (const Class* type = EngineClass(key)) {
+      if (!value.IsFlag() || value.Flag()) AddComponent(object, type->name, LongForm(*type, value));
+    } else {
+      std::vector<std::string_view> known(std::begin(objectKeys), std::end(objectKeys));
+      Problem(object, key, "objects have no such key" + Suggestion(key, known));
+    }
+  }
+  Place(object, json);
+  for (const auto& [name, fields] : json["components"].members) AddComponent(object, name, fields);
+  for (const Json& child : json["children"].items) Build(child, &object);
+  return object;
+}
+
+void SceneBuilder::Place(Object& object, const Json& json) {
+  const Json& turn = json["turn"];
+  object.SetLocalAngles(turn.IsNumber() ? Vector3(0, 0, static_cast<float>(turn.Number())) : ReadVector(turn));
+  Vector3 scale = ReadVector(json["scale"], {1, 1, 1});
+  if (json["scale"].IsNone()) scale = {1, 1, 1};
+  const auto* canvas = object.Get<Canvas>();
+  if (canvas || (object.parent && object.parent->rect)) {
+    Rect rect;
+    const Vector3 size = ReadVector(json["size"]);
+    rect.size = size.Flat();
+    if (canvas && !canvas->IsNested()) {
+      rect.size = canvas->Reference();
+      if (json["scale"].IsNone()) scale = Vector3(1, 1, 1) * (Canvas::viewHeight / rect.size.y);
+    } else if (json["size"].IsNone()) {
+      const auto* picture = object.Get<Picture>();
+      rect.size = picture ? picture->OwnSize() : Vector2();
+      if (rect.size == Vector2()) {  // as large as its parent
+        rect.anchorLow = {0, 0};
+        rect.anchorHigh = {1, 1};
+      }
+    }
+    if (const Json& pivot = json["pivot"]; !pivot.IsNone()) rect.pivot = ReadVector(pivot).Flat();
+    if (const Json& anchors = json["anchors"]; anchors.items.size() == 4) {
+      rect.anchorLow = {static_cast<float>(anchors.items[0].Number()), static_cast<float>(anchors.items[1].Number())};
+      rect.anchorHigh = {static_cast<float>(anchors.items[2].Number()), static_cast<float>(anchors.items[3].Number())};
+    }
+    object.rect = rect;
+  }
+  object.SetLocalScale(scale);
+  object.place = ReadVector(json["at"]);
+  object.Moved();
+}
+
+void SceneBuilder::AddComponent(Object& object, std::string_view name, const Json& fields) {
+  const Class* type = Class::Named(name);
+  if (!type || !type->make) {
+    std::vector<std::string_view> known;
+    for (const Class* other : Class::All()) known.push_back(other->name);
+    className.clear();
+    Problem(object, name, "there is no such component" + Suggestion(name, known));
+    return;
+  }
+  Component& component = object.AddComponent(*type->type);
+  className = type->name;
+  if (const Json& on = fields["on"]; on.IsFlag() && !type->FindMember("on")) component.on = on.Flag();
+  SetFields(object, &component, type->Members(), fields);
+  className.clear();
+}
+
+void SceneBuilder::SetFields(Object& at, void* record, const std::vector<Member>& members, const Json& fields) {
+  for (const auto& [key, value] : fields.members) {
+    const auto member = std::find_if(members.begin(), members.end(), [&](const Member& m) { return m.name == key; });
+    if (member != members.end()) {
+      SetField(at, key, member->In(record), *member->type, value);
+    } else if (key != "on") {
+      std::vector<std::string_view> known;
+      for (const Member& other : members) known.push_back(other.name);
+      Problem(at, key, "there is no such field" + Suggestion(key, known));
+    }
+  }
+}
+
+void SceneBuilder::SetField(Object& at, const std::string& name, void* field, const Type& type, const Json& value) {
+  bool fits = true;
+  switch (type.kind) {
+    case Kind::Record:
+      if (!(fits = value.IsMembers())) break;
+      SetFields(at, field, type.members(), value);
+      return;
+    case Kind::List:
+      if (!(fits = value.IsList())) break;
+      type.clear(field);
+      for (size_t i = 0; i < value.items.size(); ++i) type.add(field);
+      for (size_t i = 0; i < value.items.size(); ++i)
+        SetField(at, name + "[" + std::to_string(i) + "]", type.at(field, static_cast<int>(i)), type.element(),
+                 value.items[i]);
+      return;
+    case Kind::Vector: {
+      if (value.IsText() && type.numbers == 4) {
+        fits = ReadColor(value.Text(), *static_cast<Color*>(field));
+        break;
+      }
+      if (!(fits = value.IsList() && static_cast<int>(value.items.size()) <= type.numbers)) break;
+      for (size_t i = 0; i < value.items.size(); ++i)
+        static_cast<float*>(field)[i] = static_cast<float>(value.items[i].Number());
+      return;
+    }
+    case Kind::SceneEvent: {
+      if (!(fits = value.IsText() || value.IsList())) break;
+      std::vector<std::string> calls;
+      if (value.IsText()) calls.push_back(value.Text());
+      for (const Json& call : value.items) calls.push_back(call.Text(""));
+      references.push_back([this, &at, name, calls, field, in = className] {
+        for (const std::string& call : calls) try {
+            static_cast<SceneEvent*>(field)->calls.push_back(ReadCall(at, call));
+          } catch (const std::exception& error) {
+            className = in;
+            Problem(at, name, "'" + call + "': " + error.what());
+          }
+      });
+      return;
+    }
+    case Kind::Reference: {
+      if (!(fits = value.IsText() || value.IsNone())) break;
+      const std::string path = value.Text("");
+      if (path.empty()) return;
+      references.push_back([this, &at, name, path, field, &type, in = className] {
+        Object* target = Resolve(at, path);
+        if (target && Value(Ref<Entity>(target)).Into(field, type)) return;
+        className = in;
+        Problem(at, name, target ? path + " has no " + std::string(type.name) : "there is no object " + path);
+      });
+      return;
+    }
+    case Kind::Shared: {
+      if (value.IsMembers()) {
+        SetField(at, name, type.renew(field), type.element(), value);
+        return;
+      }
+      if (!(fits = value.IsText())) break;
+      // "path: Class.list[2]": the record that stands there
+      references.push_back([this, &at, name, text = value.Text(), field, &type, in = className] {
+        const size_t colon = text.find(": "), dot = text.rfind('.'), bracket = text.rfind('[');
+        const Object* object = colon == text.npos ? &at : Resolve(at, std::string_view(text).substr(0, colon));
+        const size_t begin = colon == text.npos ? 0 : colon + 2;
+        int index = -1;
+        if (object && dot != text.npos && bracket != text.npos &&
+            ReadWhole(std::string_view(text).substr(bracket + 1, text.size() - bracket - 2), index)) {
+          const Class* owner = Class::Named(std::string_view(text).substr(begin, dot - begin));
+          const Member* list =
+              owner ? owner->FindMember(std::string_view(text).substr(dot + 1, bracket - dot - 1)) : nullptr;
+          for (const auto& component : object->Components())
+            if (list && component->GetClass().Is(*owner) && list->type->kind == Kind::List &&
+                &list->type->element() == &type.element() && index < list->type->count(list->In(component.get())))
+              return type.share(field, list->In(component.get()), index);
+        }
+        className = in;
+        Problem(at, name, "there is no record " + text);
+      });
+      return;
+    }
+    default: {
+      Value plain;
+      if (value.IsFlag()) plain = value.Flag();
+      if (value.IsNumber()) plain = value.Number();
+      if (value.IsText()) plain = value.Text();
+      fits = plain.Into(field, type);
+    }
+  }
+  if (!fits)
+    Problem(at, name, value.Write() + " does not fit" + (type.names.empty() ? "" : ": " + std::string(type.names)));
+}
+
+void SceneBuilder::Finish() {
+  for (const auto& look : references) look();
+  references.clear();
+}
+
+// References
+
+Object* SceneBuilder::Resolve(const Object& from, std::string_view path) {
+  if (path.empty() || path == ".") return const_cast<Object*>(&from);
+  if (path.starts_with('/')) return from.GetScene().Find(path.substr(1));
+  for (const Object* object = &from; object; object = object->Parent())
+    if (Object* found = object->FindChild(path)) return found;
+  return from.GetScene().Find(path);
+}
+
+namespace {
+
+// The only component of a class in the scene, or an error that says how many there are.
+Entity* OnlyOne(Scene& scene, const Class& type) {
+  Entity* found = nullptr;
+  int count = 0;
+  const auto look = [&](auto& self, const Object& object) -> void {
+    for (const auto& component : object.Components())
+      if (component->GetClass().Is(type)) {
+        found = component.get();
+        ++count;
+      }
+    for (int i = 0; i < object.ChildCount(); ++i) self(self, object.Child(i));
+  };
+  for (const auto& root : scene.roots) look(look, *root);
+  if (count == 0)
+    for (const auto& root : Scenes::Kept().roots) look(look, *root);
+  if (count != 1)
+    throw std::runtime_error("the scene has " + std::string(count ? "several" : "no") + " " + std::string(type.name) +
+                             (count ? ": name the object" : ""));
+  return found;
+}
+
+std::vector<std::string_view> SplitArguments(std::string_view text) {
+  std::vector<std::string_view> parts;
+  size_t begin = 0;
+  bool quoted = false;
+  for (size_t i = 0; i <= text.size(); ++i) {
+    if (i < text.size() && text[i] == '\'') quoted = !quoted;
+    if (i < text.size() && (quoted || text[i] != ',')) continue;
+    parts.push_back(Trim(text.substr(begin, i - begin)));
+    begin = i + 1;
+  }
+  if (parts.size() == 1 && parts[0].empty()) parts.clear();
+  return parts;
+}
+
+Value ReadArgument(Object& at, std::string_view text, const Type* type) {
+  if (text.size() >= 2 && text.starts_with('\'') && text.ends_with('\''))
+    return std::string(text.substr(1, text.size() - 2));
+  if (text == "true") return true;
+  if (text == "false") return false;
+  if (text == "none") return {};
+  float number;
+  if (ReadNumber(text, number)) return number;
+  if (!type || type->kind == Kind::Reference) {
+    if (Object* object = SceneBuilder::Resolve(at, text)) return Ref<Entity>(object);
+    if (type) throw std::runtime_error("there is no object " + std::string(text));
+  }
+  return Value::Word(std::string(text));
+}
+
+}  // namespace
+
+SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
+  SceneCall call;
+  call.text = text;
+  const size_t open = text.find('(');
+  if (open == text.npos || !text.ends_with(')'))
+    throw std::runtime_error("a call is written Class.Operation(arguments)");
+  std::string_view target = text.substr(0, open);
+  Object* object = nullptr;
+  if (const size_t colon = target.find(": "); colon != target.npos) {
+    const std::string_view path = Trim(target.substr(0, colon));
+    object = Resolve(at, path);
+    if (!object) throw std::runtime_error("there is no object " + std::string(path));
+    target = Trim(target.substr(colon + 2));
+  }
+  const size_t dot = target.rfind('.');
+  const std::string_view name = target.substr(dot == target.npos ? 0 : dot + 1);
+  std::vector<std::string_view> known;
+  if (dot == target.npos) {
+    call.target = object ? object : &at;
+    for (const Operation& operation : ObjectOperations()) known.push_back(operation.name);
+  } else {
+    const Class* type = Class::Named(target.substr(0, dot));
+    if (!type) type = EngineClass(target.substr(0, dot));
+    if (!type) {
+      for (const Class* other : Class::All()) known.push_back(other->name);
+      throw std::runtime_error("there is no class " + std::string(target.substr(0, dot)) +
+                               Suggestion(target.substr(0, dot), known));
+    }
+    if (object) {
+      for (const auto& component : object->Components())
+        if (!call.target && component->GetClass().Is(*type)) call.target = component.get();
+      if (!call.target) throw std::runtime_error(object->Path() + " has no " + std::string(type->name));
+    } else {
+      call.target = OnlyOne(at.GetScene(), *type);
+    }
+    for (const Operation* operation : static_cast<Component*>(call.target.Get())->GetClass().Operations())
+      known.push_back(operation->name);
+  }
+  call.operation = FindOperation(*call.target, name);
+  if (!call.operation) throw std::runtime_error("there is no operation " + std::string(name) + Suggestion(name, known));
+
+  const std::vector<std::string_view> arguments = SplitArguments(text.substr(open + 1, text.size() - open - 2));
+  const int count = static_cast<int>(arguments.size());
+  if (count < call.operation->least || count > call.operation->most)
+    throw std::runtime_error("it takes " + std::to_string(call.operation->least) + " to " +
+                             std::to_string(call.operation->most) + " arguments");
+  for (int i = 0; i < count; ++i) {
+    const Type* type = call.operation->severalForms ? nullptr : call.operation->parameters[i];
+    if (arguments[i] == "$") {
+      call.carried = i;
+      call.arguments.emplace_back();
+      continue;
+    }
+    const Value& value = call.arguments.emplace_back(ReadArgument(at, arguments[i], type));
+    if (type && !call.operation->Accepts(i, value))
+      throw std::runtime_error(value.Describe() + " does not fit as argument " + std::to_string(i + 1));
+  }
+  return call;
+}
+
+}  // namespace engine

@@ -1,0 +1,56 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/Json.h"
+#include "engine/Object.h"
+#include "engine/Report.h"
+#include "engine/Scenes.h"
+
+namespace engine {
+
+class Class;
+
+// Turns scene files into objects. First all objects and components are made and their plain fields set, then references
+// and calls are looked up, so that they may point anywhere in the scene. A mistake costs one field or call, not the
+// scene.
+class SceneBuilder {
+ public:
+  // Throws when the file is missing or no JSON; everything else goes to the report, without one to the log.
+  static std::unique_ptr<Scene> ReadScene(const std::string& name, Report* report = nullptr);
+  // "inventory-slot": one object, not yet created or enabled.
+  static Object& ReadPart(std::string_view part, Object* parent, Scene& scene);
+
+  // Looks a path up: first below the object itself, then below its parents, then in its scene; "/…" starts at the
+  // scene.
+  static Object* Resolve(const Object& from, std::string_view path);
+  // "path: Class.Operation(constants)"; throws std::runtime_error that says what is wrong.
+  static SceneCall ReadCall(Object& at, std::string_view text);
+
+ private:
+  SceneBuilder(Scene& scene, std::string file, Report& report) : scene(scene), file(std::move(file)), report(report) {}
+
+  // Parts become plain objects before anything is made.
+  std::vector<Json> Expand(const Json& object);
+  void Override(Json& object, const Json& changes);
+  void OverrideFields(std::string_view className, Json& fields, const Json& changes);
+  void OverridePart(std::vector<Json>& roots, std::string_view key, const Json& changes);
+
+  Object& Build(const Json& json, Object* parent);
+  void Place(Object& object, const Json& json);
+  void AddComponent(Object& object, std::string_view className, const Json& fields);
+  void SetFields(Object& at, void* record, const std::vector<Member>& members, const Json& fields);
+  void SetField(Object& at, const std::string& name, void* field, const Type& type, const Json& value);
+  void Problem(const Object& at, std::string_view field, const std::string& text);
+  void Finish();
+
+  Scene& scene;
+  std::string file;
+  Report& report;
+  std::string className;                          // whose fields are being set
+  std::vector<std::function<void()>> references;  // looked up when everything is made
+};
+
+}  // namespace engine

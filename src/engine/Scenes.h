@@ -1,0 +1,99 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/Object.h"
+
+namespace engine {
+
+// One loaded scene: its objects, and the marks that its file may set.
+class Scene {
+ public:
+  std::string name;
+  bool covering = false;          // those below run on unseen, out of reach of pointer and queries
+  bool raysSeeTheirStart = true;  // whether a ray counts the collider that it starts in
+  Vector2 gravity;
+  std::vector<std::unique_ptr<Object>> roots;
+  bool building = false;  // no component is called yet
+
+  Object* Find(std::string_view path) const;  // "level/rooms"
+};
+
+// The answer to a request for a scene: what it reports at its end comes before any routine that waits for it goes on.
+class SceneLoad {
+ public:
+  struct State {
+    std::string name;
+    bool adds = false, done = false, cancelled = false;
+    float progress = 0;  // up to 0.9 while the scene is read, 1 when it runs
+    std::string error;
+    Event<> onDone;
+    std::unique_ptr<Scene> built;
+  };
+  SceneLoad() = default;
+  explicit SceneLoad(std::shared_ptr<State> state) : state(std::move(state)) {}
+  bool IsValid() const { return state != nullptr; }
+  bool IsDone() const { return state && state->done; }
+  bool HasFailed() const { return state && !state->error.empty(); }
+  std::string Error() const { return state ? state->error : std::string(); }
+  float Progress() const { return state ? state->progress : 0; }
+  // Listeners hear of the end, successful or not.
+  Event<>& OnDone() { return state->onDone; }
+  void Cancel() {
+    if (state && !state->done) state->cancelled = true;
+  }
+
+ private:
+  std::shared_ptr<State> state;
+};
+
+// The scenes that are loaded. Requests return at once; changes come at the end of a frame.
+class Scenes {
+ public:
+  static SceneLoad Load(std::string name);  // in place of the others
+  static SceneLoad Load(int number);        // of the built-in scenes
+  static SceneLoad Add(std::string name);   // on top
+  static SceneLoad Reload();                // the active one again
+  static void Unload(std::string_view name);
+  static Scene& Active();                                      // the last that replaced the others
+  static Scene& Kept();                                        // objects that survive changes of scene
+  static const std::vector<std::unique_ptr<Scene>>& Loaded();  // oldest first, without the kept objects
+  static bool IsLoaded(std::string_view name);
+  static void SetBuiltIn(std::vector<std::string> names);
+  static const std::vector<std::string>& BuiltIn();
+  static inline Event<std::string> OnLoaded;  // with its name
+
+  // Searches see active objects only, the newest scene first, kept objects last.
+  template <class T>
+  static T* Find(bool inactiveToo = false) {
+    T* found = nullptr;
+    Visit([&](Object& root) { return (found = root.GetInChildren<T>(inactiveToo)) != nullptr; });
+    return found;
+  }
+  template <class T>
+  static List<Ref<T>> FindAll(bool inactiveToo = false) {
+    List<Ref<T>> found;
+    Visit([&](Object& root) {
+      found.AddAll(root.GetAllInChildren<T>(inactiveToo));
+      return false;
+    });
+    return found;
+  }
+  static Component* Find(const Class& type, bool inactiveToo = false);
+  static Object* FindNamed(std::string_view name, bool inactiveToo = false);
+  static Object* FindTagged(std::string_view tag);
+  static List<Ref<Object>> FindAllTagged(std::string_view tag);
+  static Object* FindPath(std::string_view path);  // "level/rooms", inactive ones too
+
+  static Scene& OfCaller();  // where the running code lives, else the active one
+  // The frame loop only.
+  static void ReadRequested();
+  static void ChangeAtEndOfFrame();
+  static void Close();
+
+ private:
+  static void Visit(const std::function<bool(Object& root)>& use);
+};
+
+}  // namespace engine

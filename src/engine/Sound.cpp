@@ -1,0 +1,4 @@
+#include "engine/Sound.h"
+namespace engine {
+void SoundSource::FrameAll() {}
+}  // namespace engine

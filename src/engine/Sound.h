@@ -1,0 +1,68 @@
+#pragma once
+#include "engine/Object.h"
+
+namespace engine {
+
+// Plays sound files, named by their asset path. Its playing follows the program's clock, so that it is the same without
+// a sound device.
+class SoundSource : public Component {
+ public:
+  void Play();  // from the start; cuts off what it played
+  void PlayClip(std::string path) {
+    Show(std::move(path));
+    Play();
+  }
+  void PlayOnTop(std::string path);  // once, beside what it plays
+  void Pause();
+  void Resume();
+  void Stop();
+  bool IsPlaying() const;
+  const std::string& Clip() const { return clip; }
+  void Show(std::string path) { clip = std::move(path); }
+  float Volume() const { return volume; }  // 0 to 1
+  void SetVolume(float value);
+  bool Loops() const { return loops; }
+  void SetLoops(bool value) { loops = value; }
+  const std::string& MixerGroup() const { return group; }
+  void SetMixerGroup(std::string name) { group = std::move(name); }
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+  static void FrameAll();
+
+  FIELDS(clip, volume, loops, group, playsWhenEnabled)
+  OPERATIONS(Switch, Play, PlayClip, PlayOnTop, Pause, Resume, Stop, SetVolume)
+
+ private:
+  std::string clip;
+  float volume = 1;
+  bool loops = false;
+  std::string group = "SFX";
+  bool playsWhenEnabled = false;
+  bool playing = false, paused = false;
+  double endsAt = 0, pausedWith = 0;  // seconds of the program's clock
+  int channel = -1;
+};
+
+namespace Sounds {
+float LengthOf(const std::string& path);  // seconds, from the file's head; 0 when it is missing
+bool Exists(const std::string& path);
+void Open();  // the device; a machine without one plays silently and logs it once
+void Close();
+}  // namespace Sounds
+
+// The mixer that the game names "Audio Mixer/Base Audio Mixer": groups "Music" and "SFX", each with a volume in
+// decibels.
+class Mixer {
+ public:
+  static Mixer* Named(std::string_view path);  // null when there is none of that path
+  bool HasGroup(std::string_view name) const;
+  bool SetDecibels(std::string_view group, float decibels);  // minus infinity is silence
+  float Decibels(std::string_view group) const;
+  float Gain(std::string_view group) const;  // 0 to 1 and above
+
+ private:
+  float music = 0, effects = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/Object.h"
+
+namespace engine {
+
+// A burst of small pictures that fly apart and fade. It ends by itself, unless it goes on and on.
+class Sparkle : public Component {
+ public:
+  struct Spark {
+    Vector2 at, speed;
+    float age = 0, life = 1, size = 1;
+  };
+  void Play();
+  void Stop();  // no new sparks; those on their way fade
+  bool IsAlive() const { return !sparks.empty() || (playing && loops); }
+  float StartSize() const { return size; }
+  void SetStartSize(float value) { size = value; }
+  const std::vector<Spark>& Sparks() const { return sparks; }
+  const std::string& Shown() const { return picture; }
+  const Color& GetColor() const { return color; }
+  int DrawOrder() const { return order; }
+
+  void OnEnabled() override;
+  void OnFrame() override;
+
+  FIELDS(picture, color, count, size, speed, life, loops, playsWhenEnabled, order)
+  OPERATIONS(Switch, Play, Stop, SetStartSize)
+
+ private:
+  void Add();
+  std::string picture = "art/ui/sparkle.png";
+  Color color;
+  int count = 16;
+  float size = 0.5f;  // world units
+  float speed = 2;    // world units a second
+  float life = 0.8f;
+  bool loops = false;
+  bool playsWhenEnabled = true;
+  int order = 0;
+  bool playing = false;
+  float pending = 0;
+  std::vector<Spark> sparks;
+};
+
+}  // namespace engine

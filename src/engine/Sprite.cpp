@@ -1,0 +1,5 @@
+#include "engine/Sprite.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::Sprite)

@@ -1,0 +1,5 @@
+#include "engine/Text.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::Text)

@@ -1,0 +1,32 @@
+#include "engine/Time.h"
+
+#include <algorithm>
+
+namespace engine::Time {
+
+namespace {
+double now = 0, real = 0;
+float delta = 0, realDelta = 0, scale = 1;
+int frames = 0, frameRate = 60;
+}  // namespace
+
+double Now() { return now; }
+double Real() { return real; }
+float Delta() { return delta; }
+float RealDelta() { return realDelta; }
+int FrameCount() { return frames; }
+float Scale() { return scale; }
+void SetScale(float value) { scale = std::max(0.0f, value); }
+int FrameRate() { return frameRate; }
+void SetFrameRate(int framesPerSecond) { frameRate = std::max(1, framesPerSecond); }
+
+void Advance(double seconds) {
+  seconds = std::clamp(seconds, 0.0, 1.0 / 3);
+  ++frames;
+  real += seconds;
+  realDelta = static_cast<float>(seconds);
+  now += seconds * scale;
+  delta = realDelta * scale;
+}
+
+}  // namespace engine::Time

@@ -1,0 +1,20 @@
+#pragma once
+
+// The clock of the frame loop. Game time stands still while the scale is 0; real time goes on.
+namespace engine::Time {
+
+double Now();   // game seconds since the start, at the beginning of this frame
+double Real();  // the same without the scale
+float Delta();  // game seconds of this frame
+float RealDelta();
+int FrameCount();
+float Scale();
+void SetScale(float scale);
+constexpr float physicsStep = 0.02f;
+// An upper limit in a window; means nothing without one.
+int FrameRate();
+void SetFrameRate(int framesPerSecond);
+
+void Advance(double seconds);  // the frame loop only
+
+}  // namespace engine::Time

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/Object.h"
+
+namespace engine {
+
+// A switch that a click turns over.
+class Toggle : public Component {
+ public:
+  SceneEvent change;  // carries the flag, also when code turns it over
+
+  bool IsTurnedOn() const { return turnedOn; }
+  void Turn(bool on);
+  bool IsClickable() const { return clickable; }
+  void SetClickable(bool value) { clickable = value; }
+
+  void OnEnabled() override;
+  void OnClick(const PointerEvent&) override;
+
+  FIELDS(turnedOn, change, mark, clickable)
+  OPTIONAL(mark)
+  OPERATIONS(Switch, Turn, SetClickable)
+
+ private:
+  bool turnedOn = false;
+  Ref<Object> mark;  // shown while it is on
+  bool clickable = true;
+};
+
+}  // namespace engine

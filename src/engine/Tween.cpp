@@ -1,0 +1,4 @@
+#include "engine/Tween.h"
+namespace engine {
+void Tweens::Frame() {}
+}  // namespace engine

@@ -1,0 +1,4 @@
+#include "engine/Web.h"
+namespace engine {
+void Web::DeliverAnswers() {}
+}  // namespace engine

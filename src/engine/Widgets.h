@@ -1,0 +1,11 @@
+#pragma once
+// All that a canvas can hold.
+#include "engine/Button.h"
+#include "engine/Canvas.h"
+#include "engine/Column.h"
+#include "engine/Group.h"
+#include "engine/Picture.h"
+#include "engine/ScrollView.h"
+#include "engine/Slider.h"
+#include "engine/Text.h"
+#include "engine/Toggle.h"
