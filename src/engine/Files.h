@@ -8,6 +8,9 @@
 // logged. Writing replaces the file in one step, so that a killed program leaves the old or the new one, never half.
 namespace engine::Files {
 
+// Whether a name stays inside the folder that it is put into: not empty, not absolute, no "..".
+bool IsInside(std::string_view path);
+
 void SetFolder(const std::string& dataFolder);  // made with its parents
 const std::string& Folder();
 

@@ -12,13 +12,16 @@ class Json {
  public:
   enum class Kind { None, Flag, Number, Text, List, Members };
 
-  // Comments are allowed, equal keys in one object are an error. Throws std::runtime_error with line and reason.
+  // Comments are allowed; equal keys in one object and more than a hundred levels are errors. Throws std::runtime_error
+  // with line and reason.
   static Json Parse(std::string_view text);
 
   Json() = default;
   Json(bool flag) : kind(Kind::Flag), number(flag) {}
+  Json(int number) : Json(number, true) {}
   Json(double number, bool whole = false) : kind(Kind::Number), whole(whole), number(number) {}
   Json(std::string text) : kind(Kind::Text), text(std::move(text)) {}
+  Json(const char* text) : Json(std::string(text)) {}
 
   Kind GetKind() const { return kind; }
   bool IsNone() const { return kind == Kind::None; }
@@ -31,7 +34,7 @@ class Json {
 
   bool Flag(bool otherwise = false) const { return IsFlag() ? number != 0 : otherwise; }
   double Number(double otherwise = 0) const { return IsNumber() ? number : otherwise; }
-  int Whole(int otherwise = 0) const;
+  int Whole(int otherwise = 0) const;  // 3.0 is whole, 3.5 and what no int can hold are not
   const std::string& Text() const { return text; }
   std::string Text(std::string_view otherwise) const { return IsText() ? text : std::string(otherwise); }
 
@@ -54,5 +57,9 @@ class Json {
   double number = 0;
   std::string text;
 };
+
+// Appends a text in quotes. Bytes that are no UTF-8 become a question mark in a diamond, so that a text cut inside a
+// letter never makes a file unreadable.
+void WriteQuoted(std::string& out, std::string_view text);
 
 }  // namespace engine
