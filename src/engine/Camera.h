@@ -9,22 +9,32 @@ class Camera : public Component {
  public:
   static constexpr float standardHalfHeight = 5.625f;  // 20 × 11.25 world units
 
+  Camera();
+  ~Camera() override;
+
   float HalfHeight() const { return halfHeight; }
   void SetHalfHeight(float value);
   int DrawOrder() const { return order; }
+  void SetOrder(int value) { order = value; }
   Vector3 ScreenToWorld(Vector2 screenPlace) const;  // on the plane z = 0
   Vector2 WorldToScreen(Vector3 world) const;
   Vector2 WorldToView(Vector3 world) const;  // 0 to 1 from the lower left
   Vector2 ViewSize() const;                  // in world units
+  Box View() const;                          // what it sees of the world
+
+  void OnEnabled() override;
+  void OnDisabled() override;
 
   // The main camera of the newest scene that has one, or null.
   static Camera* Main();
+  static Camera* MainOf(const Scene& scene);  // its own main one, else Main()
   // Through which the object is seen: that of its canvas or board, else the main one of its scene.
   static Camera* Of(const Object& object);
   static std::vector<Camera*> InDrawingOrder();  // active ones
+  static void Follow();                          // some objects have moved: canvases go with their cameras
 
   FIELDS(order, halfHeight)
-  OPERATIONS(Switch, SetHalfHeight)
+  OPERATIONS(Switch, SetHalfHeight, SetOrder)
 
  private:
   int order = 0;

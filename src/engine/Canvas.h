@@ -8,7 +8,11 @@ namespace engine {
 class Canvas : public Component {
  public:
   static constexpr float viewHeight = 2 * Camera::standardHalfHeight;
+  static constexpr int Order = -1000;  // in place before anybody asks where its widgets are
 
+  Canvas();
+  ~Canvas() override;
+  void OnCreated() override;
   void OnEnabled() override;
   int DrawOrder() const { return order; }
   void SetOrder(int value);
@@ -17,6 +21,7 @@ class Canvas : public Component {
   void SetCamera(Ref<Camera> value);
   bool IsNested() const;  // lies in another canvas
   void Fit();             // to its camera's view
+  static void FitAll();
 
   FIELDS(order, camera, reference)
   OPTIONAL(camera)

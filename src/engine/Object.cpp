@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/Camera.h"
 #include "engine/Class.h"
 #include "engine/Life.h"
 #include "engine/Numbers.h"
@@ -201,9 +202,14 @@ unsigned long Object::PlaceChanges() { return placeChanges; }
 
 void Object::Moved() {
   ++placeChanges;
+  ForgetPlace();
+  Camera::Follow();
+}
+
+void Object::ForgetPlace() {
   if (!worldKnown) return;  // then nothing below is known either
   worldKnown = false;
-  for (const auto& child : children) child->Moved();
+  for (const auto& child : children) child->ForgetPlace();
 }
 
 Vector2 Object::AnchorPoint() const {

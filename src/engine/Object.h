@@ -143,6 +143,7 @@ class Object final : public Entity {
   OPERATIONS(Activate, Destroy, SetName, SetTag, MoveFirst, MoveLast, SetLocalScale, SetAnchoredPosition, KeepForever)
 
  private:
+  friend class Camera;
   friend class Component;
   friend class Life;
   friend class Scene;
@@ -158,7 +159,8 @@ class Object final : public Entity {
       if (children[i]->Visit(inactiveToo, use)) return true;
     return false;
   }
-  void Moved();  // its place in the world and those below are worked out anew when somebody asks
+  void Moved();
+  void ForgetPlace();  // it and those below are worked out anew when somebody asks
   Vector2 AnchorPoint() const;
   std::unique_ptr<Object> TakeOut();
   std::vector<std::unique_ptr<Object>>& Siblings() const;

@@ -1,0 +1,156 @@
+#include "engine/DrawOrder.h"
+
+#include <algorithm>
+#include <tuple>
+#include <unordered_map>
+
+#include "engine/Canvas.h"
+#include "engine/Class.h"
+#include "engine/Group.h"
+#include "engine/Scenes.h"
+#include "engine/Sparkle.h"
+#include "engine/Sprite.h"
+
+namespace engine {
+
+namespace {
+
+// Components that change the picture of all that lies below them.
+enum Frame : unsigned { CanvasFrame = 256, BoardFrame = 512, GroupFrame = 1024, ScrollFrame = 2048 };
+
+// By class, since a cast for each component and each of these costs more than all the rest here.
+unsigned PartOf(const Component& component) {
+  static constexpr std::pair<std::string_view, unsigned> classes[] = {
+      {"engine::Picture", Drawn::Picture}, {"engine::Text", Drawn::Text},         {"engine::Sprite", Drawn::Sprite},
+      {"engine::Sparkle", Drawn::Sparkle}, {"engine::Collider", Drawn::Collider}, {"engine::Canvas", CanvasFrame},
+      {"engine::Board", BoardFrame},       {"engine::Group", GroupFrame},         {"engine::ScrollView", ScrollFrame}};
+  static std::unordered_map<const std::type_info*, unsigned> parts;
+  const auto [place, isNew] = parts.try_emplace(&typeid(component), 0);
+  if (isNew)
+    for (const auto& [name, part] : classes)
+      if (const Class* known = Class::Named(name); known && component.GetClass().Is(*known)) place->second = part;
+  return place->second;
+}
+
+// What an object takes over from those above it.
+struct Surroundings {
+  int scene = 0;
+  Camera* camera = nullptr;
+  Box window;
+  float alpha = 1;
+  const Canvas* canvas = nullptr;
+  float canvasDepth = 0;
+  int spriteOrder = 0;
+};
+
+struct Placed {
+  Drawn drawn;
+  int scene, camera, order;
+  float depth;
+  friend bool operator<(const Placed& a, const Placed& b) {
+    return std::tuple(a.scene, a.camera, a.order, -a.depth) < std::tuple(b.scene, b.camera, b.order, -b.depth);
+  }
+};
+
+class Collection {
+ public:
+  std::vector<Placed> found;
+
+  void Add(const Scene& scene, int rank) {
+    Surroundings around;
+    around.scene = rank;
+    See(around, Camera::MainOf(scene));
+    for (const auto& root : scene.roots) Add(*root, around);
+  }
+
+ private:
+  void Add(Object& object, Surroundings around) {
+    if (!object.IsActive()) return;
+    unsigned looks = 0;
+    int order = around.spriteOrder;
+    for (const auto& component : object.Components()) {
+      const unsigned part = PartOf(*component);
+      if (part == Drawn::Sprite) order = around.spriteOrder = static_cast<const Sprite&>(*component).DrawOrder();
+      if (part == Drawn::Sparkle) order = static_cast<const Sparkle&>(*component).DrawOrder();
+      if (part == CanvasFrame) Enter(static_cast<const Canvas&>(*component), around);
+      if (part == BoardFrame) See(around, Camera::Of(object));
+      if (part == ScrollFrame) around.window = Common(around.window, BoxOf(object));
+      if (!component->IsOn()) continue;
+      if (part == GroupFrame) around.alpha *= static_cast<const Group&>(*component).Alpha();
+      looks |= part & (CanvasFrame - 1);
+    }
+    // A collider alone goes with the picture that it is for: below it, or else above it.
+    if (looks == Drawn::Collider)
+      if (const auto* sprite = object.GetInChildren<Sprite>()) order = sprite->DrawOrder();
+    if (!object.Components().empty()) {
+      const bool flat = around.canvas && object.IsWidget();
+      const int canvasOrder = around.canvas ? around.canvas->DrawOrder() : 0;
+      found.push_back({{&object, around.camera, around.window, around.alpha, looks},
+                       around.scene,
+                       RankOf(around.camera),
+                       canvasOrder + (flat ? 0 : order),
+                       flat ? around.canvasDepth : object.Position().z});
+    }
+    for (int i = 0; i < object.ChildCount(); ++i) Add(object.Child(i), around);
+  }
+
+  void Enter(const Canvas& canvas, Surroundings& around) {
+    const bool nested = around.canvas != nullptr;
+    around.canvas = &canvas;
+    around.spriteOrder = 0;
+    if (!canvas.IsOn()) return See(around, nullptr);
+    if (nested) return;
+    around.canvasDepth = canvas.Owner().Position().z;
+    See(around, canvas.GetCamera());
+  }
+
+  static void See(Surroundings& around, Camera* camera) {
+    constexpr float far = 1e9f;
+    around.camera = camera && camera->IsLive() ? camera : nullptr;
+    around.window = around.camera ? around.camera->View() : Box{{-far, -far}, {2 * far, 2 * far}};
+  }
+
+  static Box BoxOf(const Object& object) {
+    Vector2 low, high;
+    bool first = true;
+    for (const Vector3& corner : object.Corners()) {
+      low = first ? corner.Flat() : Vector2{std::min(low.x, corner.x), std::min(low.y, corner.y)};
+      high = first ? corner.Flat() : Vector2{std::max(high.x, corner.x), std::max(high.y, corner.y)};
+      first = false;
+    }
+    return {low, high - low};
+  }
+
+  static Box Common(const Box& a, const Box& b) {
+    const Vector2 low{std::max(a.at.x, b.at.x), std::max(a.at.y, b.at.y)};
+    const Vector2 high{std::min(a.End().x, b.End().x), std::min(a.End().y, b.End().y)};
+    return {low, {std::max(0.0f, high.x - low.x), std::max(0.0f, high.y - low.y)}};
+  }
+
+  int RankOf(const Camera* camera) const {
+    if (!camera) return -1;
+    return static_cast<int>(std::find(cameras.begin(), cameras.end(), camera) - cameras.begin());
+  }
+
+  const std::vector<Camera*> cameras = Camera::InDrawingOrder();
+};
+
+}  // namespace
+
+std::vector<Drawn> DrawnObjects() {
+  Canvas::FitAll();
+  const auto& scenes = Scenes::Loaded();
+  size_t first = 0;  // the newest that covers those below
+  for (size_t i = 0; i < scenes.size(); ++i)
+    if (scenes[i]->covering) first = i;
+  Collection collection;
+  for (size_t i = first; i < scenes.size(); ++i) collection.Add(*scenes[i], static_cast<int>(i));
+  collection.Add(Scenes::Kept(), static_cast<int>(scenes.size()));
+  std::stable_sort(collection.found.begin(), collection.found.end());
+  std::vector<Drawn> drawn;
+  drawn.reserve(collection.found.size());
+  for (const Placed& placed : collection.found) drawn.push_back(placed.drawn);
+  return drawn;
+}
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#pragma once
+#include <vector>
+
+#include "engine/Camera.h"
+
+namespace engine {
+
+// An object as it lies in the picture.
+struct Drawn {
+  // What its components that are on make of it.
+  enum Look : unsigned { Picture = 1, Text = 2, Sprite = 4, Sparkle = 8, Collider = 16 };
+
+  Object* object;
+  engine::Camera* camera;  // null when none shows it: then only queries of the world find it
+  Box window;              // of the world: outside it is neither seen nor touched
+  float alpha;             // of the groups that it lies in
+  unsigned looks;
+};
+
+// Every active object that has components, in the order of drawing. What comes last lies on top; the pointer and
+// queries look at it from the end. A newer scene lies above older ones, kept objects above all; then count the number
+// of the camera, that of the canvas or sprite, the depth (what has the smaller z is nearer) and the place in the tree.
+std::vector<Drawn> DrawnObjects();
+
+}  // namespace engine
