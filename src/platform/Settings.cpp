@@ -1,0 +1,69 @@
+#include "platform/Settings.h"
+
+#include <stdexcept>
+
+#include "engine/Json.h"
+#include "engine/Log.h"
+#include "engine/Resources.h"
+
+namespace platform {
+
+namespace {
+
+constexpr std::string_view file = "settings.json";
+
+engine::Json settings;
+
+struct Entry {
+  const char* name;
+  Setting* setting;
+  size_t length;
+};
+std::vector<Entry>& Entries() {
+  static std::vector<Entry> entries;
+  return entries;
+}
+
+// Never with a value: some of them are keys.
+std::runtime_error Wrong(std::string_view what) {
+  return std::runtime_error(std::string(file) + ": " + std::string(what));
+}
+
+const engine::Json& Find(std::string_view entry) {
+  const engine::Json& value = settings[entry];
+  if (value.IsNone()) engine::Log::Error(Wrong("no entry \"" + std::string(entry) + "\"").what());
+  return value;
+}
+
+}  // namespace
+
+Setting::Setting(const char* entry, size_t length) { Entries().push_back({entry, this, length}); }
+
+namespace Settings {
+
+void Load() {
+  const auto text = engine::Resources::Read(file);
+  if (!text) throw Wrong("the file is missing");
+  try {
+    settings = engine::Json::Parse(*text);
+  } catch (const std::exception& error) {
+    const std::string_view reason = error.what();
+    throw Wrong(reason.substr(0, reason.find("; last read")));  // which would show a part of the file
+  }
+  for (const Entry& entry : Entries())
+    if (entry.length && settings[entry.name].Text().size() != entry.length)
+      throw Wrong(std::string(entry.name) + " must have " + std::to_string(entry.length) + " characters");
+  for (const Entry& entry : Entries()) *entry.setting = Text(entry.name);
+}
+
+std::string Text(std::string_view entry) { return Find(entry).Text(); }
+int Whole(std::string_view entry) { return Find(entry).Whole(); }
+std::vector<std::string> Texts(std::string_view entry) {
+  std::vector<std::string> texts;
+  for (const engine::Json& item : Find(entry).items) texts.push_back(item.Text());
+  return texts;
+}
+
+}  // namespace Settings
+
+}  // namespace platform

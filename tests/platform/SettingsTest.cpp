@@ -1,0 +1,44 @@
+#include "platform/Settings.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Resources.h"
+
+using platform::Setting;
+
+namespace {
+
+Setting saveKey("saveKey", 16);
+
+std::string ErrorOf(const std::string& text) {
+  const std::string folder = testing::TempDir() + "settings-" + std::to_string(getpid());
+  std::filesystem::create_directories(folder);
+  std::ofstream(folder + "/settings.json") << text;
+  engine::Resources::AddFolder(folder);
+  std::string said;
+  try {
+    platform::Settings::Load();
+  } catch (const std::exception& error) {
+    said = error.what();
+  }
+  std::filesystem::remove_all(folder);
+  return said;
+}
+
+}  // namespace
+
+TEST(Settings, GiveGlobalTextsTheirFirstValue) {
+  EXPECT_EQ(saveKey.size(), 16u);
+  EXPECT_EQ(saveKey, platform::Settings::Text("saveKey"));
+}
+
+TEST(Settings, AWrongFileNamesItsEntryAndNoValue) {
+  const std::string shortKey = ErrorOf(R"({ "saveKey": "hushhush" })");
+  EXPECT_EQ(shortKey, "settings.json: saveKey must have 16 characters");
+  const std::string broken = ErrorOf(R"({ "saveKey": "hushhush)");
+  EXPECT_TRUE(broken.starts_with("settings.json: line 1")) << broken;
+  EXPECT_EQ(broken.find("hush"), broken.npos) << broken;
+}
