@@ -1,0 +1,5 @@
+#include "state/BaseGameManager.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::BaseGameManager)

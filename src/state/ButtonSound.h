@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace engine {
+class Button;
+}
+
+namespace ZARN_QOX {
+
+// Lets a button click aloud.
+class ButtonSound : public engine::Component {
+ public:
+  Ref<engine::Button> button;
+
+  void OnFirstFrame() override;
+  void PlayButtonSound();
+
+  FIELDS(button)
+  OPERATIONS(PlayButtonSound)
+};
+
+}  // namespace ZARN_QOX
