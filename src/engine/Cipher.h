@@ -6,7 +6,8 @@
 namespace engine {
 
 std::string Encrypt(std::string_view bytes, std::string_view key, std::string_view start);
-// Throws std::runtime_error when the bytes were not made with this key: never half a text.
+// Throws std::runtime_error when the bytes are cut off or were made with another key: never half a text. One wrong key
+// in some 250 passes by chance and gives bytes without meaning, which whoever reads them finds.
 std::string Decrypt(std::string_view bytes, std::string_view key, std::string_view start);
 
 std::string ToBase64(std::string_view bytes);

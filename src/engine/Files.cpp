@@ -63,7 +63,7 @@ bool IsInside(std::string_view path) {
   while (!path.empty()) {
     const size_t slash = path.find('/');
     const std::string_view name = path.substr(0, slash);
-    if (name.empty() || name == "." || name == "..") return false;
+    if (name == "." || name == "..") return false;
     path = slash == path.npos ? std::string_view() : path.substr(slash + 1);
   }
   return true;

@@ -18,7 +18,7 @@ std::optional<std::string> Read(std::string_view path);  // none when it is miss
 bool Write(std::string_view path, std::string_view bytes);
 bool Exists(std::string_view path);
 bool MakeFolder(std::string_view path);
-bool Delete(std::string_view path);  // a file, or a folder with all that is in it
+bool Delete(std::string_view path);  // a file, or a folder with all that is in it; also true when there is none
 bool Move(std::string_view from, std::string_view to);
 std::vector<std::string> List(std::string_view folder);  // names, sorted
 // Keeps a file that cannot be read beside, as NAME.unreadable, .unreadable2 …, and answers where it now lies.

@@ -45,11 +45,11 @@ class JsonReader : public nlohmann::json_sax<nlohmann::json> {
 
   bool null() override { return Put(Json()); }
   bool boolean(bool flag) override { return Put(Json(flag)); }
-  bool number_integer(number_integer_t number) override { return Put(Json(static_cast<double>(number), true)); }
-  bool number_unsigned(number_unsigned_t number) override { return Put(Json(static_cast<double>(number), true)); }
-  bool number_float(number_float_t number, const string_t& written) override {
-    return Put(Json(number, written.find_first_of(".eE") == written.npos));
+  bool number_integer(number_integer_t number) override { return Put(Json(number)); }
+  bool number_unsigned(number_unsigned_t number) override {
+    return Put(number <= LONG_MAX ? Json(static_cast<long>(number)) : Json(static_cast<double>(number)));
   }
+  bool number_float(number_float_t number, const string_t&) override { return Put(Json(number)); }
   bool string(string_t& value) override { return Put(Json(std::move(value))); }
   bool binary(binary_t&) override { return false; }
 
@@ -76,6 +76,9 @@ class JsonReader : public nlohmann::json_sax<nlohmann::json> {
     std::string reason = error.what();
     for (const char* before : {"] ", " while parsing ", " - "})
       if (const size_t found = reason.find(before); found != reason.npos) reason.erase(0, found + strlen(before));
+    // What was read last may be a part of a save, which no log shows.
+    if (const size_t read = reason.find("; last read: '"); read != reason.npos)
+      reason.erase(read, reason.rfind('\'') + 1 - read);
     Fail(reached, reason);
   }
 
@@ -84,21 +87,20 @@ class JsonReader : public nlohmann::json_sax<nlohmann::json> {
     throw std::runtime_error("line " + std::to_string(1 + std::count(text.data(), at, '\n')) + ": " + reason);
   }
 
+  Json& Add(Json value) {
+    if (open.empty()) return root = std::move(value);
+    Json& around = *open.back();
+    if (around.IsMembers()) return around.members.back().second = std::move(value);
+    return around.items.emplace_back(std::move(value));
+  }
   bool Put(Json value) {
-    Next() = std::move(value);
+    Add(std::move(value));
     return true;
   }
   bool Open(Json value) {
     if (open.size() == 100) Fail(reached, "nested too deeply");
-    Json& place = Next();
-    place = std::move(value);
-    open.push_back(&place);
+    open.push_back(&Add(std::move(value)));
     return true;
-  }
-  Json& Next() {
-    if (open.empty()) return root;
-    if (open.back()->IsMembers()) return open.back()->members.back().second;
-    return open.back()->items.emplace_back();
   }
 
   void CheckKeys() const {
@@ -122,8 +124,14 @@ class JsonReader : public nlohmann::json_sax<nlohmann::json> {
 Json Json::Parse(std::string_view text) { return JsonReader(text).Read(); }
 
 int Json::Whole(int otherwise) const {
-  return IsNumber() && number == std::floor(number) && number >= INT_MIN && number <= INT_MAX ? static_cast<int>(number)
-                                                                                              : otherwise;
+  const long exact = Long(LONG_MAX);
+  return exact >= INT_MIN && exact <= INT_MAX ? static_cast<int>(exact) : otherwise;
+}
+
+long Json::Long(long otherwise) const {
+  if (whole) return exact;
+  const bool fits = IsNumber() && number == std::floor(number) && std::abs(number) < 0x1p63;
+  return fits ? static_cast<long>(number) : otherwise;
 }
 
 const Json& Json::operator[](std::string_view key) const {
@@ -158,7 +166,10 @@ void Write(std::string& out, const Json& json) {
       out += json.Flag() ? "true" : "false";
       break;
     case Json::Kind::Number:
-      out += std::isfinite(json.Number()) ? ToText(json.Number()) : "null";
+      if (json.Long(0) == json.Long(1))
+        out += std::to_string(json.Long());
+      else
+        out += std::isfinite(json.Number()) ? ToText(json.Number()) : "null";
       break;
     case Json::Kind::Text:
       WriteQuoted(out, json.Text());

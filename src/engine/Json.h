@@ -18,8 +18,9 @@ class Json {
 
   Json() = default;
   Json(bool flag) : kind(Kind::Flag), number(flag) {}
-  Json(int number) : Json(number, true) {}
-  Json(double number, bool whole = false) : kind(Kind::Number), whole(whole), number(number) {}
+  Json(int number) : Json(static_cast<long>(number)) {}
+  Json(long number) : kind(Kind::Number), whole(true), number(static_cast<double>(number)), exact(number) {}
+  Json(double number) : kind(Kind::Number), number(number) {}
   Json(std::string text) : kind(Kind::Text), text(std::move(text)) {}
   Json(const char* text) : Json(std::string(text)) {}
 
@@ -34,7 +35,9 @@ class Json {
 
   bool Flag(bool otherwise = false) const { return IsFlag() ? number != 0 : otherwise; }
   double Number(double otherwise = 0) const { return IsNumber() ? number : otherwise; }
-  int Whole(int otherwise = 0) const;  // 3.0 is whole, 3.5 and what no int can hold are not
+  // 3.0 is whole as well; 3.5 and what the type cannot hold are not.
+  int Whole(int otherwise = 0) const;
+  long Long(long otherwise = 0) const;
   const std::string& Text() const { return text; }
   std::string Text(std::string_view otherwise) const { return IsText() ? text : std::string(otherwise); }
 
@@ -55,6 +58,7 @@ class Json {
   Kind kind = Kind::None;
   bool whole = false;
   double number = 0;
+  long exact = 0;  // of a whole number, which a double may not hold
   std::string text;
 };
 

@@ -31,24 +31,20 @@ std::vector<std::string>& Folders() {
   return folders;
 }
 
-constexpr std::string_view sheetEndings[] = {".json", ".bytes"};
+constexpr std::initializer_list<std::string_view> sheetEndings = {".json", ".bytes"};
 
-}  // namespace
-
-void AddFolder(const std::string& folder) { Folders().insert(Folders().begin(), fs::absolute(folder)); }
-
-std::string Find(std::string_view path) {
+std::string FindWith(std::string_view path, std::initializer_list<std::string_view> endings) {
   if (!Files::IsInside(path)) return "";
-  for (const std::string& folder : Folders()) {
-    std::string full = folder + "/" + std::string(path);
-    std::error_code none;
-    if (fs::is_regular_file(full, none)) return full;
-  }
+  for (const std::string& folder : Folders())
+    for (std::string_view ending : endings) {
+      std::string full = folder + "/" + std::string(path) + std::string(ending);
+      std::error_code none;
+      if (fs::is_regular_file(full, none)) return full;
+    }
   return "";
 }
 
-std::optional<std::string> Read(std::string_view path) {
-  const std::string full = Find(path);
+std::optional<std::string> ReadAll(const std::string& full) {
   if (full.empty()) return std::nullopt;
   std::ifstream file(full, std::ios::binary);
   std::string bytes(fs::file_size(full), '\0');
@@ -56,11 +52,13 @@ std::optional<std::string> Read(std::string_view path) {
   return bytes;
 }
 
-std::optional<std::string> Text(std::string_view path) {
-  for (std::string_view ending : sheetEndings)
-    if (auto text = Read(std::string(path) + std::string(ending))) return text;
-  return std::nullopt;
-}
+}  // namespace
+
+void AddFolder(const std::string& folder) { Folders().insert(Folders().begin(), fs::absolute(folder)); }
+
+std::string Find(std::string_view path) { return FindWith(path, {""}); }
+std::optional<std::string> Read(std::string_view path) { return ReadAll(Find(path)); }
+std::optional<std::string> Text(std::string_view path) { return ReadAll(FindWith(path, sheetEndings)); }
 
 std::vector<std::string> TextsIn(std::string_view folder) {
   std::vector<std::string> paths;

@@ -1,0 +1,54 @@
+#include "engine/Cipher.h"
+
+#include <openssl/evp.h>
+
+#include <memory>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
+unsigned char* Bytes(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }
+
+std::string Run(bool encrypts, std::string_view bytes, std::string_view key, std::string_view start) {
+  if (key.size() != 16 || start.size() != 16) throw std::runtime_error("key and start value need 16 bytes each");
+  const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> cipher(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free);
+  std::string out(bytes.size() + 16, '\0');
+  int length = 0, rest = 0;
+  if (!EVP_CipherInit_ex(cipher.get(), EVP_aes_128_cbc(), nullptr, Bytes(key), Bytes(start), encrypts) ||
+      !EVP_CipherUpdate(cipher.get(), Bytes(out), &length, Bytes(bytes), static_cast<int>(bytes.size())) ||
+      !EVP_CipherFinal_ex(cipher.get(), Bytes(out) + length, &rest))
+    throw std::runtime_error(encrypts ? "cannot be encrypted" : "damaged, or made with another key");
+  out.resize(length + rest);
+  return out;
+}
+
+}  // namespace
+
+std::string Encrypt(std::string_view bytes, std::string_view key, std::string_view start) {
+  return Run(true, bytes, key, start);
+}
+std::string Decrypt(std::string_view bytes, std::string_view key, std::string_view start) {
+  return Run(false, bytes, key, start);
+}
+
+std::string ToBase64(std::string_view bytes) {
+  std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // the library ends it with a zero
+  text.resize(EVP_EncodeBlock(Bytes(text), Bytes(bytes), static_cast<int>(bytes.size())));
+  return text;
+}
+
+std::string FromBase64(std::string_view text) {
+  std::string bytes(text.size() / 4 * 3, '\0');
+  const size_t end = text.find('=');
+  const size_t padding = end == text.npos ? 0 : text.size() - end;
+  const bool fits = text.size() % 4 == 0 && padding <= 2 && text.find_first_not_of('=', end) == text.npos;
+  if (!fits || EVP_DecodeBlock(Bytes(bytes), Bytes(text), static_cast<int>(text.size())) < 0)
+    throw std::runtime_error("no Base64 text");
+  bytes.resize(bytes.size() - padding);
+  return bytes;
+}
+
+}  // namespace engine

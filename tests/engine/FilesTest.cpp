@@ -1,0 +1,141 @@
+#include "engine/Files.h"
+
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Cipher.h"
+#include "engine/Preferences.h"
+#include "engine/Resources.h"
+
+namespace fs = std::filesystem;
+namespace Files = engine::Files;
+using namespace std::string_view_literals;
+
+namespace {
+
+// A data folder of its own for each test.
+class InFolder : public testing::Test {
+ protected:
+  InFolder() { Files::SetFolder(folder / "data"); }
+  ~InFolder() override { fs::remove_all(folder); }
+  const fs::path folder = fs::temp_directory_path() / ("game-files-" + std::to_string(getpid()));
+};
+using FilesTest = InFolder;
+using ResourcesTest = InFolder;
+using PreferencesTest = InFolder;
+
+}  // namespace
+
+TEST_F(FilesTest, StayInTheDataFolder) {
+  std::ofstream(folder / "outside") << "untouched";
+  for (std::string_view name : {""sv, "/etc/passwd"sv, "../outside"sv, "a/../../outside"sv, ".."sv, "."sv, "x\0y"sv}) {
+    EXPECT_FALSE(Files::Write(name, "x")) << name;
+    EXPECT_FALSE(Files::Read(name)) << name;
+    EXPECT_FALSE(Files::Delete(name)) << name;
+    EXPECT_FALSE(Files::Move(name, "inside")) << name;
+  }
+  EXPECT_EQ(fs::file_size(folder / "outside"), 9);
+  EXPECT_TRUE(fs::is_directory(folder / "data"));
+}
+
+TEST_F(FilesTest, AreListedMovedAndDeleted) {
+  EXPECT_TRUE(Files::Write("levels/2/b", "second"));
+  EXPECT_TRUE(Files::Write("levels/2/a", ""));
+  EXPECT_TRUE(Files::Write("levels/2/b", "third"));
+  EXPECT_EQ(Files::List("levels/2"), (std::vector<std::string>{"a", "b"}));
+  EXPECT_EQ(Files::Read("levels/2/a"), "");
+  EXPECT_TRUE(Files::Move("levels/2/b", "c"));
+  EXPECT_EQ(Files::Read("c"), "third");
+  EXPECT_FALSE(Files::Read("levels/2/b"));
+  EXPECT_FALSE(Files::Read("levels")) << "a folder";
+  EXPECT_FALSE(Files::Write("levels", "x")) << "a folder";
+  EXPECT_TRUE(Files::Delete("levels"));
+  EXPECT_FALSE(Files::Exists("levels"));
+  Files::Write("c.unreadable", "older");
+  EXPECT_EQ(Files::KeepUnreadable("c"), "c.unreadable2");
+  EXPECT_EQ(Files::List(""), (std::vector<std::string>{"c.unreadable", "c.unreadable2"}));
+}
+
+TEST_F(FilesTest, AreWholeWhenTheProgramIsKilledWhileSaving) {
+  const std::string texts[] = {std::string(300000, 'a'), std::string(200000, 'b')};
+  Files::Write("save", texts[0]);
+  for (int i = 0; i < 20; ++i) {
+    const pid_t child = fork();
+    if (child == 0)
+      for (int k = 0;; ++k) Files::Write("save", texts[k % 2]);
+    usleep(1000 + i * 200);
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    const std::string saved = Files::Read("save").value_or("");
+    EXPECT_TRUE(saved == texts[0] || saved == texts[1]) << saved.size();
+    EXPECT_EQ(Files::List("").size(), 1) << "what the killed program left is nobody's file";
+  }
+}
+
+TEST_F(ResourcesTest, AreSearchedInTheNewestFolderFirst) {
+  const auto put = [&](const std::string& path, const std::string& text) {
+    fs::create_directories((folder / path).parent_path());
+    std::ofstream(folder / path) << text;
+  };
+  put("old/texts/rooms/b.json", "old b");
+  put("old/texts/rooms/a.bytes", "old a");
+  put("new/texts/rooms/b.bytes", "new b");
+  put("new/texts/rooms/b.png", "");
+  engine::Resources::AddFolder(folder / "old");
+  engine::Resources::AddFolder(folder / "new");
+  EXPECT_EQ(engine::Resources::TextsIn("texts/rooms"), (std::vector<std::string>{"texts/rooms/a", "texts/rooms/b"}));
+  EXPECT_EQ(engine::Resources::Text("texts/rooms/a"), "old a");
+  EXPECT_EQ(engine::Resources::Text("texts/rooms/b"), "new b");
+  EXPECT_FALSE(engine::Resources::Text("texts/rooms"));
+  EXPECT_FALSE(engine::Resources::Read("../data/secret"));
+  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.png").ends_with("/assets/art/ui/coin.png"));
+  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.svg").ends_with("/assets/art/ui/coin.svg"));
+}
+
+TEST_F(PreferencesTest, AreRememberedOnThisDevice) {
+  using namespace engine;
+  Preferences::Set("visits", 3);
+  Preferences::Set("volume", 0.25);
+  Preferences::Set("name", "Zoë");
+  Preferences::Set("tutorial", true);
+  Preferences::Set("gone", 1);
+  Preferences::Delete("gone");
+  Files::SetFolder(folder / "other");
+  EXPECT_FALSE(Preferences::Has("visits"));
+  Files::SetFolder(folder / "data");
+  EXPECT_EQ(Preferences::Whole("visits"), 3);
+  EXPECT_EQ(Preferences::Number("volume"), 0.25);
+  EXPECT_EQ(Preferences::Text("name"), "Zoë");
+  EXPECT_TRUE(Preferences::Flag("tutorial"));
+  EXPECT_FALSE(Preferences::Has("gone"));
+  EXPECT_EQ(Preferences::Whole("name", 7), 7) << "of another kind";
+
+  Files::SetFolder(folder / "damaged");
+  Files::Write("preferences.json", "{\"visits\":");
+  EXPECT_EQ(Preferences::Whole("visits"), 0);
+  Preferences::Set("visits", 1);
+  EXPECT_EQ(Files::Read("preferences.json.unreadable"), "{\"visits\":");
+}
+
+TEST(Cipher, AgreesWithOthersAndRefusesWhatIsDamaged) {
+  using namespace engine;
+  const std::string key = "0123456789abcdef", start = "fedcba9876543210";
+  EXPECT_EQ(ToBase64(Encrypt("a door, a key", key, start)), "gnMSVO8ERXVUTSwcAPH7Ow==");
+  for (size_t length : {0, 1, 15, 16, 17, 1000}) {
+    const std::string text(length, 'x');
+    EXPECT_EQ(Decrypt(Encrypt(text, key, start), key, start), text);
+    EXPECT_EQ(FromBase64(ToBase64(text)), text);
+  }
+  const std::string bytes = Encrypt(std::string(100, 'x'), key, start);
+  EXPECT_THROW(Decrypt(bytes.substr(0, 50), key, start), std::runtime_error);
+  EXPECT_THROW(Decrypt("", key, start), std::runtime_error);
+  EXPECT_THROW(Decrypt(bytes, "another key 1234", start), std::runtime_error);
+  EXPECT_THROW(Decrypt(bytes, "short", start), std::runtime_error);
+  for (const char* text : {"abc", "ab=c", "a===", "ab!?", "====", "abcd\nabc"})
+    EXPECT_THROW(FromBase64(text), std::runtime_error) << text;
+}
