@@ -1,0 +1,109 @@
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+#include <cstdio>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <string>
+#include <vector>
+
+// The sound generator, called as the build calls it.
+
+namespace {
+
+namespace fs = std::filesystem;
+
+class MakeSounds : public testing::Test {
+ protected:
+  MakeSounds() {
+    std::string name = (fs::temp_directory_path() / "sounds-XXXXXX").string();
+    folder = mkdtemp(name.data());
+    fs::create_directory(folder / "in");
+  }
+  ~MakeSounds() override { fs::remove_all(folder); }
+
+  // Answers what the generator says; empty when it is content.
+  std::string Make(const std::string& recipes) {
+    std::ofstream(folder / "in/room.txt") << recipes;
+    fs::path tool = fs::read_symlink("/proc/self/exe").parent_path() / "make-sounds";
+    std::string call = "'" + tool.string() + "' '" + (folder / "in").string() + "' '" + (folder / "out").string() + "'";
+    FILE* pipe = popen((call + " 2>&1").c_str(), "r");
+    std::string said;
+    for (int letter; (letter = fgetc(pipe)) != EOF;) said += static_cast<char>(letter);
+    int status = pclose(pipe);
+    EXPECT_TRUE(WIFEXITED(status));
+    EXPECT_EQ(WEXITSTATUS(status), said.empty() ? 0 : 1) << said;
+    return said;
+  }
+
+  std::vector<int16_t> Samples(const std::string& name) {
+    std::ifstream file(folder / "out" / (name + ".wav"), std::ios::binary);
+    std::string bytes(std::istreambuf_iterator<char>(file), {});
+    if (bytes.size() < 44) return {};
+    std::vector<int16_t> samples((bytes.size() - 44) / 2);
+    std::memcpy(samples.data(), bytes.data() + 44, samples.size() * 2);
+    return samples;
+  }
+
+  fs::path folder;
+};
+
+}  // namespace
+
+TEST_F(MakeSounds, LoopsCloseWithoutAClick) {
+  // Note and echo ring on beyond the end.
+  ASSERT_EQ(Make("hum loop 0.5 room 0.5\n  sine 150 at 0.3 hold 0.3 fade 0.4\n"), "");
+  std::vector<int16_t> samples = Samples("hum");
+  ASSERT_EQ(samples.size(), 22050u);
+  int most = 0;
+  for (size_t i = 1; i < samples.size(); ++i) most = std::max(most, std::abs(samples[i] - samples[i - 1]));
+  EXPECT_LE(std::abs(samples.front() - samples.back()), most);
+  EXPECT_GT(*std::max_element(samples.begin(), samples.begin() + 2000), 1000)
+      << "the end is not heard in the beginning";
+}
+
+TEST_F(MakeSounds, StaysInTuneAndBelowTheLimit) {
+  ASSERT_EQ(Make("string level 0\n  pluck A4 fade 2\nbar level 0\n  wood A4 fade 2\n"), "");
+  for (const char* name : {"string", "bar"}) {
+    std::vector<int16_t> samples = Samples(name);
+    ASSERT_GT(samples.size(), 30000u) << name;
+    EXPECT_LT(*std::max_element(samples.begin(), samples.end()), 29000) << name;
+    // Counts the periods of half a second, once the overtones are gone.
+    int periods = 0;
+    for (size_t i = 7000; i < 7000 + 22050; ++i) periods += samples[i - 1] < 0 && samples[i] >= 0;
+    EXPECT_NEAR(periods, 220, 1) << name;
+  }
+}
+
+TEST_F(MakeSounds, NamesTheLineOfAMistake) {
+  struct {
+    const char *recipes, *line, *about;
+  } cases[] = {
+      {"  wood 400\n", "1", "name of its sound"},
+      {"tick\n  wod 400\n", "2", "wod"},
+      {"tick\n  wood\n", "2", "pitch"},
+      {"tick\n  wood H4\n", "2", "H4"},
+      {"tick\n  wood C44\n", "2", "C44"},
+      {"tick\n  wood 400 fade\n", "2", "fade"},
+      {"tick\n  wood 400 fade 1x\n", "2", "1x"},
+      {"tick\n  wood 400 fade -1\n", "2", "fade -1"},
+      {"tick\n  wood 400 volume nan\n", "2", "nan"},
+      {"tick\n  voice 200\n", "2", "words"},
+      {"tick\n  voice 200 \"x\"\n", "2", "x"},
+      {"tick lop 3\n  wood 400\n", "1", "lop"},
+      {"../tick\n  wood 400\n", "1", "../tick"},
+      {"# only a name\ntick\n", "2", "no layers"},
+      {"tick\n  wood 400\n\ntick\n  wood 500\n", "4", "two sounds"},
+      {"tick\n  wood 400 times 500 every 10\n", "1", "minute"},
+  };
+  for (const auto& [recipes, line, about] : cases) {
+    std::string said = Make(recipes);
+    EXPECT_NE(said.find("room.txt:" + std::string(line) + ": "), std::string::npos) << recipes << said;
+    EXPECT_NE(said.find(about), std::string::npos) << recipes << said;
+  }
+}
