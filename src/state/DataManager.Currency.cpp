@@ -1,0 +1,173 @@
+#include "state/DataManager.h"
+#include "engine/Log.h"
+#include "state/BaseQMCommonClass.h"
+
+namespace ZARN_QOX {
+
+using Common = QM_Common::BaseQMCommonClass;
+
+namespace {
+
+int PriceOf(DeductGoldCoinCountID action) {
+  using enum DeductGoldCoinCountID;
+  switch (action) {
+    case LEVEL_HINT:
+      return Common::LEVEL_HINT_GOLD_COIN_COUNT;
+    case PUZZLE_HINT:
+      return Common::LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT;
+    case HIDDEN_GAME_HINT:
+    case MINI_GAME_HINT:
+      return Common::LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT;
+    case LEVEL_VIDEO:
+      return Common::LEVEL_VIDEO_GOLD_COIN_COUNT;
+    case PUZZLE_VIDEO:
+      return Common::LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT;
+    case PUZZLE_SKIP:
+      return Common::LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT;
+    case MINI_GAME_SKIP:
+      return Common::LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT;
+    case SOLVING_SKIP:
+      return Common::LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT;
+    case HIDDEN_GAME_SKIP:
+      return Common::LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT;
+    default:
+      return 0;
+  }
+}
+int PriceOf(DeductHintCountID action) {
+  using enum DeductHintCountID;
+  switch (action) {
+    case SHOW_HINT:
+      return Common::LEVEL_HINT_COUNT;
+    case SHOW_PUZZLE_HINT:
+      return Common::LEVEL_PUZZLE_HINT_COUNT;
+    case SHOW_SOLVING_HINT:
+      return Common::LEVEL_SOLVING_HINT_COUNT;
+    case SHOW_HIDDEN_GAME_HINT:
+      return Common::LEVEL_HIDDEN_GAME_HINT_COUNT;
+    default:
+      return 0;
+  }
+}
+int PriceOf(DeductSkipCountID action) {
+  using enum DeductSkipCountID;
+  switch (action) {
+    case SHOW_SKIP:
+      return Common::LEVEL_SKIP_COUNT;
+    case SHOW_PUZZLE_SKIP:
+      return Common::LEVEL_PUZZLE_SKIP_COUNT;
+    case SHOW_MINI_GAME_SKIP:
+      return Common::LEVEL_MINI_GAME_SKIP_COUNT;
+    case SHOW_SOLVING_SKIP:
+      return Common::LEVEL_SOLVING_SKIP_COUNT;
+    case SHOW_HIDDEN_GAME_SKIP:
+      return Common::LEVEL_HIDDEN_GAME_SKIP_COUNT;
+    default:
+      return 0;
+  }
+}
+int PriceOf(DeductVideoCountID action) {
+  using enum DeductVideoCountID;
+  switch (action) {
+    case SHOW_VIDEO:
+      return Common::LEVEL_VIDEO_COUNT;
+    case SHOW_PUZZLE_VIDEO:
+      return Common::LEVEL_PUZZLE_VIDEO_COUNT;
+    default:
+      return 0;
+  }
+}
+
+}  // namespace
+
+bool DataManager::DeductGoldCoinCount(DeductGoldCoinCountID goldCoinCountID) {
+  engine::Log::Info("deduct coins");
+  const int price = PriceOf(goldCoinCountID);
+  if (GetGoldCoinCount() < price) return false;
+  RemoveGoldCoinCount(price, 0);
+  if (PushCloudSave) PushCloudSave();
+  return true;
+}
+bool DataManager::DeductHintCount(DeductHintCountID hintCountID) {
+  const int price = PriceOf(hintCountID);
+  if (GetHintCount() < price) return false;
+  RemoveHintCount(price, 0);
+  return true;
+}
+bool DataManager::DeductSkipCount(DeductSkipCountID skipCountID) {
+  const int price = PriceOf(skipCountID);
+  if (GetSkipCount() < price) return false;
+  RemoveSkipCount(price, 0);
+  return true;
+}
+bool DataManager::DeductVideoCount(DeductVideoCountID videoCountID) {
+  const int price = PriceOf(videoCountID);
+  if (GetVideoCount() < price) return false;
+  RemoveVideoCount(price, 0);
+  return true;
+}
+
+void DataManager::AddGoldCoinCount(int addGoldCoin, int delayTime) {
+  gameData.GoldCoinCount += addGoldCoin;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddStarEarnedCoinCount(int AddStarCount, int delayTime) {
+  gameData.TotalStarCount += AddStarCount;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddSilverCoinCount(int addSilverCoin, int delayTime) {
+  gameData.SilverCoinCount += addSilverCoin;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddSilverKeyCount(int addSilverKey, int delayTime) {
+  gameData.SilverKeyCount += addSilverKey;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddHintCount(int addHint, int delayTime) {
+  gameData.HintCount += addHint;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddSkipCount(int addSkip, int delayTime) {
+  gameData.SkipCount += addSkip;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddVideoCount(int addVideo, int delayTime) {
+  gameData.VideoCount += addVideo;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddKeyCount(int addKey, int delayTime) {
+  gameData.KeyCount += addKey;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddTimerCount(int addTimer, int delayTime) {
+  gameData.easyMemoryGameTimeData.timeDuration += addTimer;
+  SaveAndShow(delayTime);
+}
+void DataManager::AddLifeCount(int addLife, int delayTime) {
+  gameData.lifeLeftBallShooterGame.lifeleft += addLife;
+  SaveAndShow(delayTime);
+}
+void DataManager::SaveAndShow(int delayTime) {
+  SaveGameData();
+  if (delayTime != -1) CallLater(&DataManager::InvokeUIUpdate, static_cast<float>(delayTime));
+}
+
+void DataManager::RemoveGoldCoinCount(int removeGoldCoin, int) {
+  const int level = gameData.CurrentLevel - 1;
+  if (levelData.GoldCoinsSpent.IsIndex(level)) levelData.GoldCoinsSpent[level] += removeGoldCoin;
+  Remove(gameData.GoldCoinCount, removeGoldCoin);
+}
+void DataManager::RemoveSilverCoinCount(int removeSilverCoin, int) {
+  Remove(gameData.SilverCoinCount, removeSilverCoin);
+}
+void DataManager::RemoveSilverKeyCount(int removeSilverKey, int) { Remove(gameData.SilverKeyCount, removeSilverKey); }
+void DataManager::RemoveHintCount(int removeHint, int) { Remove(gameData.HintCount, removeHint); }
+void DataManager::RemoveSkipCount(int removeSkip, int) { Remove(gameData.SkipCount, removeSkip); }
+void DataManager::RemoveVideoCount(int removeVideo, int) { Remove(gameData.VideoCount, removeVideo); }
+void DataManager::Remove(int& count, int amount) {
+  count -= amount;
+  SaveGameData();
+  InvokeUIUpdate();
+}
+
+}  // namespace ZARN_QOX
