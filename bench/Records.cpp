@@ -32,8 +32,8 @@ Profile LongPlayed() {
   Profile profile;
   for (int i = 0; i < 3000; ++i) profile.boltTimes[i] = profile.tileTimes[i] = 30 + i * 7 % 500;
   for (int i = 0; i < 5000; i += 9) profile.achievements[i] = true;
-  for (int i = 0; i < 600; ++i)
-    profile.levels.Add({"Level_" + std::to_string(i), i, i * 31 % 3600, i * 57 % 3600, i % 5 != 0, i / 600.0f});
+  for (int i = 0; i < 700; ++i)
+    profile.levels.Add({"Level_" + std::to_string(i), i, i * 31 % 3600, i * 57 % 3600, i % 5 != 0, i / 700.0f});
   return profile;
 }
 

@@ -6,6 +6,7 @@
 
 #include "engine/Chance.h"
 #include "engine/DateTime.h"
+#include "engine/Time.h"
 
 using namespace engine;
 
@@ -111,6 +112,13 @@ TEST(DateTime, ReadsOnlyExactPatterns) {
   DateTime time;
   EXPECT_TRUE(DateTime::Read(DateTime(2026, 5, 2, 13, 4, 9).Write(), time));
   EXPECT_EQ(time, DateTime(2026, 5, 2, 13, 4, 9));
+}
+
+TEST(DateTime, DeviceClockGoesOnWithTheFramesFromWhereATestSetIt) {
+  DateTime::SetNow(DateTime(2026, 12, 31, 23, 59, 59));
+  EXPECT_EQ(DateTime::Now(), DateTime(2026, 12, 31, 23, 59, 59));
+  for (int i = 0; i < 5; ++i) Time::Advance(0.25);
+  EXPECT_EQ(DateTime::Now(), DateTime(2027, 1, 1));
 }
 
 TEST(Chance, RepeatsFromItsStartAndKeepsItsBounds) {
