@@ -18,20 +18,6 @@ namespace {
 // Components that change the picture of all that lies below them.
 enum Frame : unsigned { CanvasFrame = 256, BoardFrame = 512, GroupFrame = 1024, ScrollFrame = 2048 };
 
-// By class, since a cast for each component and each of these costs more than all the rest here.
-unsigned PartOf(const Component& component) {
-  static constexpr std::pair<std::string_view, unsigned> classes[] = {
-      {"engine::Picture", Drawn::Picture}, {"engine::Text", Drawn::Text},         {"engine::Sprite", Drawn::Sprite},
-      {"engine::Sparkle", Drawn::Sparkle}, {"engine::Collider", Drawn::Collider}, {"engine::Canvas", CanvasFrame},
-      {"engine::Board", BoardFrame},       {"engine::Group", GroupFrame},         {"engine::ScrollView", ScrollFrame}};
-  static std::unordered_map<const std::type_info*, unsigned> parts;
-  const auto [place, isNew] = parts.try_emplace(&typeid(component), 0);
-  if (isNew)
-    for (const auto& [name, part] : classes)
-      if (const Class* known = Class::Named(name); known && component.GetClass().Is(*known)) place->second = part;
-  return place->second;
-}
-
 // What an object takes over from those above it.
 struct Surroundings {
   int scene = 0;
@@ -69,15 +55,15 @@ class Collection {
     unsigned looks = 0;
     int order = around.spriteOrder;
     for (const auto& component : object.Components()) {
-      const unsigned part = PartOf(*component);
-      if (part == Drawn::Sprite) order = around.spriteOrder = static_cast<const Sprite&>(*component).DrawOrder();
-      if (part == Drawn::Sparkle) order = static_cast<const Sparkle&>(*component).DrawOrder();
-      if (part == CanvasFrame) Enter(static_cast<const Canvas&>(*component), around);
-      if (part == BoardFrame) See(around, Camera::Of(object));
-      if (part == ScrollFrame) around.window = Common(around.window, BoxOf(object));
+      const unsigned look = LookOf(*component);
+      if (look == Drawn::Sprite) order = around.spriteOrder = static_cast<const Sprite&>(*component).DrawOrder();
+      if (look == Drawn::Sparkle) order = static_cast<const Sparkle&>(*component).DrawOrder();
+      if (look == CanvasFrame) Enter(static_cast<const Canvas&>(*component), around);
+      if (look == BoardFrame) See(around, Camera::Of(object));
+      if (look == ScrollFrame) around.window = around.window.Common(Box::Around(object.Corners()));
       if (!component->IsOn()) continue;
-      if (part == GroupFrame) around.alpha *= static_cast<const Group&>(*component).Alpha();
-      looks |= part & (CanvasFrame - 1);
+      if (look == GroupFrame) around.alpha *= static_cast<const Group&>(*component).Alpha();
+      looks |= look & (CanvasFrame - 1);
     }
     // A collider alone goes with the picture that it is for: below it, or else above it.
     if (looks == Drawn::Collider)
@@ -110,23 +96,6 @@ class Collection {
     around.window = around.camera ? around.camera->View() : Box{{-far, -far}, {2 * far, 2 * far}};
   }
 
-  static Box BoxOf(const Object& object) {
-    Vector2 low, high;
-    bool first = true;
-    for (const Vector3& corner : object.Corners()) {
-      low = first ? corner.Flat() : Vector2{std::min(low.x, corner.x), std::min(low.y, corner.y)};
-      high = first ? corner.Flat() : Vector2{std::max(high.x, corner.x), std::max(high.y, corner.y)};
-      first = false;
-    }
-    return {low, high - low};
-  }
-
-  static Box Common(const Box& a, const Box& b) {
-    const Vector2 low{std::max(a.at.x, b.at.x), std::max(a.at.y, b.at.y)};
-    const Vector2 high{std::min(a.End().x, b.End().x), std::min(a.End().y, b.End().y)};
-    return {low, {std::max(0.0f, high.x - low.x), std::max(0.0f, high.y - low.y)}};
-  }
-
   int RankOf(const Camera* camera) const {
     if (!camera) return -1;
     return static_cast<int>(std::find(cameras.begin(), cameras.end(), camera) - cameras.begin());
@@ -136,6 +105,20 @@ class Collection {
 };
 
 }  // namespace
+
+// By class, since a cast for each component and each of these costs more than all the rest here.
+unsigned LookOf(const Component& component) {
+  static constexpr std::pair<std::string_view, unsigned> classes[] = {
+      {"engine::Picture", Drawn::Picture}, {"engine::Text", Drawn::Text},         {"engine::Sprite", Drawn::Sprite},
+      {"engine::Sparkle", Drawn::Sparkle}, {"engine::Collider", Drawn::Collider}, {"engine::Canvas", CanvasFrame},
+      {"engine::Board", BoardFrame},       {"engine::Group", GroupFrame},         {"engine::ScrollView", ScrollFrame}};
+  static std::unordered_map<const std::type_info*, unsigned> parts;
+  const auto [place, isNew] = parts.try_emplace(&typeid(component), 0);
+  if (isNew)
+    for (const auto& [name, part] : classes)
+      if (const Class* known = Class::Named(name); known && component.GetClass().Is(*known)) place->second = part;
+  return place->second;
+}
 
 std::vector<Drawn> DrawnObjects() {
   Canvas::FitAll();

@@ -17,6 +17,9 @@ struct Drawn {
   unsigned looks;
 };
 
+// What the component makes of its object: one of Drawn::Look, or a higher bit.
+unsigned LookOf(const Component& component);
+
 // Every active object that has components, in the order of drawing. What comes last lies on top; the pointer and
 // queries look at it from the end. A newer scene lies above older ones, kept objects above all; then count the number
 // of the camera, that of the canvas or sprite, the depth (what has the smaller z is nearer) and the place in the tree.

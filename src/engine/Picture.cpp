@@ -8,7 +8,7 @@ COMPONENT(engine::Picture)
 
 namespace engine {
 
-Vector2 Picture::OwnSize() const { return picture.empty() ? Vector2() : Pictures::SizeOf(picture); }
+Vector2 Picture::OwnSize() const { return picture.empty() ? Vector2() : Pictures::SizeOf(picture, this); }
 void Picture::TakeOwnSize() { Owner().SetSize(OwnSize()); }
 
 }  // namespace engine

@@ -19,6 +19,7 @@ class Picture : public Component {
   float Filled() const { return filled; }  // 0 to 1
   void SetFilled(float part) { filled = part; }
   Fill FillWay() const { return fill; }
+  void SetFillWay(Fill way) { fill = way; }
   bool TakesTouches() const { return touch; }
   void SetTouch(bool takes) { touch = takes; }
   float TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture

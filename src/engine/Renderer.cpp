@@ -1,4 +1,250 @@
 #include "engine/Renderer.h"
-namespace engine {
-void Renderer::Frame() {}
-}  // namespace engine
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/Button.h"
+#include "engine/Canvas.h"
+#include "engine/DrawOrder.h"
+#include "engine/Fonts.h"
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/Picture.h"
+#include "engine/Pictures.h"
+#include "engine/Pointer.h"
+#include "engine/Shape.h"
+#include "engine/Sparkle.h"
+#include "engine/Sprite.h"
+#include "engine/Text.h"
+
+namespace engine::Renderer {
+
+namespace {
+
+constexpr int width = static_cast<int>(Pointer::screen.x), height = static_cast<int>(Pointer::screen.y);
+
+template <class T, void (*destroy)(T*)>
+struct Destroy {
+  void operator()(T* made) const { destroy(made); }
+};
+template <class T, void (*destroy)(T*)>
+using Owned = std::unique_ptr<T, Destroy<T, destroy>>;
+
+// Where the picture goes: into memory, or into a texture that the window shows in its own size.
+struct Output {
+  Owned<SDL_Surface, SDL_FreeSurface> memory;
+  Owned<SDL_Window, SDL_DestroyWindow> window;
+  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer;
+  Owned<SDL_Texture, SDL_DestroyTexture> picture;
+  std::unique_ptr<Textures> textures;
+};
+std::unique_ptr<Output> output;
+
+void Open(std::unique_ptr<Output> opened) {
+  if (!opened->renderer) throw std::runtime_error(std::string("nothing can be drawn: ") + SDL_GetError());
+  opened->textures = std::make_unique<Textures>(opened->renderer.get());
+  output = std::move(opened);
+}
+
+// Looks at what there is from the top, so that nothing is prepared that an opaque picture covers.
+class Collection {
+ public:
+  explicit Collection(Textures& textures) : textures(textures) {}
+
+  void Add(const Drawn& drawn) {
+    seen = &drawn;
+    const Box& view = drawn.window;
+    const Vector2 low = ToPixels(view.at), high = ToPixels(view.End());
+    window = {static_cast<int>(std::lround(low.x)), static_cast<int>(std::lround(high.y)), 0, 0};
+    window.w = static_cast<int>(std::lround(high.x)) - window.x;
+    window.h = static_cast<int>(std::lround(low.y)) - window.y;
+    for (const unsigned look : {Drawn::Text, Drawn::Sparkle, Drawn::Sprite, Drawn::Picture}) {
+      if (!(drawn.looks & look)) continue;
+      for (const auto& component : drawn.object->Components())
+        if (LookOf(*component) == look && component->IsOn())
+          Guarded(component.get(), "drawing", [&] { Add(*component, look); });
+    }
+  }
+
+  void Draw(SDL_Renderer* renderer) const {
+    for (size_t i = shapes.size(); i-- > 0;) shapes[i].Draw(renderer);
+  }
+
+ private:
+  void Add(const Component& component, unsigned look) {
+    if (look == Drawn::Picture) Add(static_cast<const Picture&>(component));
+    if (look == Drawn::Text) Add(static_cast<const Text&>(component));
+    if (look == Drawn::Sprite) Add(static_cast<const Sprite&>(component));
+    if (look == Drawn::Sparkle) Add(static_cast<const Sparkle&>(component));
+  }
+
+  void Add(const Picture& picture) {
+    Shape shape = ShapeOf(picture.Owner().LocalBox(), picture.GetColor());
+    if (const auto* button = picture.Owner().Get<Button>(); button && button->HasOwnLook()) {
+      constexpr Color pressed{0.8f, 0.8f, 0.8f, 1}, locked{0.75f, 0.75f, 0.75f, 0.6f};
+      const Color look = !button->IsClickable() ? locked : button->IsPressed() ? pressed : Color();
+      shape.color = {shape.color.r * look.r, shape.color.g * look.g, shape.color.b * look.b, shape.color.a * look.a};
+    }
+    shape.Fill(picture.FillWay(), picture.Filled());
+    shape.opaque = picture.IsOpaque();
+    Show(shape, picture.Shown(), picture);
+  }
+
+  void Add(const Sprite& sprite) {
+    if (!sprite.Shown().empty()) Show(ShapeOf(sprite.LocalBox(), sprite.GetColor()), sprite.Shown(), sprite);
+  }
+
+  void Add(const Sparkle& sparkle) {
+    for (const Sparkle::Spark& spark : sparkle.Sparks()) {
+      const float fading = 1 - spark.age / spark.life;
+      const Vector2 size{spark.size, spark.size};
+      Shape shape = ShapeOf({spark.at - size * 0.5f, size}, sparkle.GetColor());
+      shape.color.a *= fading;
+      Show(shape, sparkle.Shown(), sparkle);
+    }
+  }
+
+  // Letters are drawn in the size that they have on the screen, so that they are sharp on every canvas.
+  void Add(const Text& text) {
+    const Object& object = text.Owner();
+    const Text::Written& written = text.Layout();
+    float pixels = 1;  // for a unit of the canvas
+    for (const Object* above = &object; above; above = above->Parent())
+      if (const auto* canvas = above->Get<Canvas>()) pixels = Pointer::screen.y / canvas->Reference().y;
+    const int size = std::max(1, static_cast<int>(std::lround(static_cast<float>(written.size) * pixels)));
+    const auto part = [](Align align) { return static_cast<float>(align) / 2; };
+    std::string name = text.Font() + "\n" + std::to_string(size) + "\n" + std::to_string(part(text.Alignment()));
+    for (const std::string& line : written.lines) name += "\n" + line;
+    const Textures::Texture& texture =
+        textures.Get(name, [&] { return Fonts::Draw(written.lines, text.Font(), size, part(text.Alignment())); });
+    if (!texture.pixels) return;
+    const Vector2 area = Vector2{static_cast<float>(texture.width), static_cast<float>(texture.height)} * (1 / pixels);
+    const Box box = object.LocalBox();
+    const Vector2 free = box.size - area;
+    Shape shape = ShapeOf({box.at + free * Vector2{part(text.Alignment()), 1 - part(text.VerticalAlignment())}, area},
+                          text.GetColor());
+    shape.texture = &texture;
+    Show(shape);
+  }
+
+  Vector2 ToPixels(Vector3 world) const {
+    const Vector2 place = seen->camera->WorldToScreen(world);
+    return {place.x, Pointer::screen.y - place.y};
+  }
+
+  Shape ShapeOf(const Box& local, Color color) const {
+    const Transform& way = seen->object->ToWorld();
+    const Vector2 at = ToPixels(way({local.at.x, local.End().y}));
+    Shape shape;
+    shape.quad = {at, ToPixels(way(local.End())) - at, ToPixels(way(local.at)) - at};
+    shape.color = color.WithAlpha(color.a * seen->alpha);
+    shape.window = window;
+    return shape;
+  }
+
+  bool IsSeen(const Shape& shape) const {
+    const SDL_Rect visible = shape.Visible();
+    if (shape.color.a <= 0 || SDL_RectEmpty(&visible)) return false;
+    return std::none_of(covers.begin(), covers.end(), [&](const SDL_Rect& cover) {
+      return visible.x >= cover.x && visible.y >= cover.y && visible.x + visible.w <= cover.x + cover.w &&
+             visible.y + visible.h <= cover.y + cover.h;
+    });
+  }
+
+  void Show(Shape shape, const std::string& picture, const Component& shownBy) {
+    if (!IsSeen(shape)) return;
+    if (!picture.empty()) {
+      shape.texture = &textures.Get(picture, [&] { return Pictures::Load(picture, &shownBy); });
+      shape.opaque = shape.opaque || shape.texture->opaque;
+    } else {
+      shape.opaque = true;
+    }
+    Show(shape);
+  }
+
+  void Show(Shape& shape) {
+    if (!IsSeen(shape)) return;
+    shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
+    shapes.push_back(shape);
+    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shape.Visible());
+  }
+
+  Textures& textures;
+  const Drawn* seen = nullptr;
+  SDL_Rect window{};
+  std::vector<Shape> shapes;
+  std::vector<SDL_Rect> covers;
+};
+
+}  // namespace
+
+void OpenWindow(const std::string& title) {
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+    throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
+  auto opened = std::make_unique<Output>();
+  opened->window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                        SDL_WINDOW_RESIZABLE));
+  if (!opened->window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
+  opened->renderer.reset(SDL_CreateRenderer(opened->window.get(), -1, SDL_RENDERER_TARGETTEXTURE));
+  if (opened->renderer) {
+    SDL_RenderSetLogicalSize(opened->renderer.get(), width, height);
+    opened->picture.reset(
+        SDL_CreateTexture(opened->renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
+    SDL_SetTextureScaleMode(opened->picture.get(), SDL_ScaleModeLinear);
+    SDL_SetTextureBlendMode(opened->picture.get(), SDL_BLENDMODE_NONE);
+  }
+  Open(std::move(opened));
+}
+
+void OpenPicture() {
+  auto opened = std::make_unique<Output>();
+  opened->memory.reset(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+  opened->renderer.reset(SDL_CreateSoftwareRenderer(opened->memory.get()));
+  Open(std::move(opened));
+}
+
+bool IsOpen() { return output != nullptr; }
+
+void Frame() {
+  if (!output) return;
+  SDL_Renderer* const renderer = output->renderer.get();
+  output->textures->NextFrame();
+  Collection collection(*output->textures);
+  const std::vector<Drawn> drawn = DrawnObjects();
+  for (size_t i = drawn.size(); i-- > 0;)
+    if (drawn[i].camera) collection.Add(drawn[i]);
+  SDL_SetRenderTarget(renderer, output->picture.get());
+  SDL_RenderSetClipRect(renderer, nullptr);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+  SDL_RenderClear(renderer);
+  collection.Draw(renderer);
+  if (!output->window) {
+    SDL_RenderFlush(renderer);
+    return;
+  }
+  SDL_SetRenderTarget(renderer, nullptr);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+  SDL_RenderClear(renderer);
+  SDL_RenderCopy(renderer, output->picture.get(), nullptr, nullptr);
+  SDL_RenderPresent(renderer);
+}
+
+bool Save(const std::string& file) {
+  if (!output) return false;
+  SDL_Renderer* const renderer = output->renderer.get();
+  const Owned<SDL_Surface, SDL_FreeSurface> copy(
+      SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24));
+  SDL_SetRenderTarget(renderer, output->picture.get());
+  const bool isSaved = copy &&
+                       SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, copy->pixels, copy->pitch) == 0 &&
+                       IMG_SavePNG(copy.get(), file.c_str()) == 0;
+  SDL_SetRenderTarget(renderer, nullptr);
+  if (!isSaved) Log::Error("the picture was not saved to " + file + ": " + SDL_GetError());
+  return isSaved;
+}
+
+void Close() { output.reset(); }
+
+}  // namespace engine::Renderer

@@ -4,9 +4,10 @@
 namespace engine::Renderer {
 
 // Draws through SDL's software or accelerated renderer, in a window or into memory. Without one of them nothing is
-// drawn.
-void OpenWindow(const std::string& title);
-void OpenPicture();  // 1280 × 720 in memory, for tests
+// drawn. In a window of another size the picture is scaled, with bars; SDL's mouse events then tell places in the
+// picture, from its upper left.
+void OpenWindow(const std::string& title);  // throws when there is no display
+void OpenPicture();                         // 1280 × 720 in memory, for tests
 bool IsOpen();
 void Frame();                        // all cameras in their order
 bool Save(const std::string& file);  // the last picture as PNG

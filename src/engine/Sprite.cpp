@@ -1,5 +1,22 @@
 #include "engine/Sprite.h"
 
 #include "engine/Class.h"
+#include "engine/Pictures.h"
 
 COMPONENT(engine::Sprite)
+
+namespace engine {
+
+Vector2 Sprite::OwnSize() const {
+  return picture.empty() ? Vector2() : Pictures::SizeOf(picture, this) * (1 / pixelsPerUnit);
+}
+
+Box Sprite::LocalBox() const { return {OwnSize() * pivot * -1, OwnSize()}; }
+
+Box Sprite::WorldBox() const {
+  const Box box = LocalBox();
+  const Transform& way = Owner().ToWorld();
+  return Box::Around({way(box.at), way({box.at.x, box.End().y}), way(box.End()), way({box.End().x, box.at.y})});
+}
+
+}  // namespace engine

@@ -19,6 +19,7 @@ class Sprite : public Component {
   Vector2 Pivot() const { return pivot; }
   void SetPivot(Vector2 value) { pivot = value; }
   Vector2 OwnSize() const;  // in world units before the object's scale
+  Box LocalBox() const;
   Box WorldBox() const;
 
   FIELDS(picture, color, order, pivot)

@@ -23,6 +23,15 @@ class Text : public Component {
   Align VerticalAlignment() const { return vertical; }
   bool Wraps() const { return wraps; }
   bool ShrinksToFit() const { return fits; }
+  void SetShrinksToFit(bool value) { fits = value; }
+
+  // How it is written at present: its lines, and the size of letters that fits.
+  struct Written {
+    std::vector<std::string> lines;
+    int size = 0;
+  };
+  const Written& Layout() const;
+  Vector2 OwnSize() const;  // what its lines take up
 
   FIELDS(text, font, size, color, align, vertical, wraps, fits)
   OPERATIONS(Switch, Write, SetFont, SetFontSize, SetAlpha)
@@ -36,6 +45,17 @@ class Text : public Component {
   Align vertical = Align::Middle;  // Left is the top
   bool wraps = true;
   bool fits = false;
+
+  // The layout and what it was made from.
+  struct Source {
+    std::string text, font;
+    float size = 0;
+    bool wraps = false, fits = false;
+    Vector2 room;
+    friend bool operator==(const Source&, const Source&) = default;
+  };
+  mutable Source source;
+  mutable Written written;
 };
 
 }  // namespace engine

@@ -1,5 +1,7 @@
 #pragma once
+#include <algorithm>
 #include <cmath>
+#include <vector>
 
 namespace engine {
 
@@ -37,8 +39,21 @@ struct Color {
 // An upright rectangle: lower left corner and size.
 struct Box {
   Vector2 at, size;
+  static Box Around(const std::vector<Vector3>& corners) {
+    Vector2 low = corners.at(0).Flat(), high = low;
+    for (const Vector3& corner : corners) {
+      low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
+      high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+    }
+    return {low, high - low};
+  }
   Vector2 Middle() const { return at + size * 0.5f; }
   Vector2 End() const { return at + size; }
+  Box Common(const Box& other) const {  // without a size where they do not meet
+    const Vector2 low{std::max(at.x, other.at.x), std::max(at.y, other.at.y)};
+    const Vector2 end{std::min(End().x, other.End().x), std::min(End().y, other.End().y)};
+    return {low, {std::max(0.0f, end.x - low.x), std::max(0.0f, end.y - low.y)}};
+  }
   bool Has(Vector2 p) const { return p.x >= at.x && p.y >= at.y && p.x <= at.x + size.x && p.y <= at.y + size.y; }
 };
 

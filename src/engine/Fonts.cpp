@@ -1,0 +1,254 @@
+#include "engine/Fonts.h"
+
+#include <SDL_ttf.h>
+#include <fontconfig/fontconfig.h>
+#include <unicode/brkiter.h>
+#include <unicode/uchar.h>
+#include <unicode/uscript.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <memory>
+#include <numeric>
+
+#include "engine/Log.h"
+
+namespace engine::Fonts {
+
+namespace {
+
+struct Face {
+  const char* family;
+  int weight;
+};
+constexpr Face faces[] = {{"Noto Sans", FC_WEIGHT_REGULAR},        {"Comfortaa", FC_WEIGHT_BOLD},
+                          {"Noto Sans Arabic", FC_WEIGHT_REGULAR}, {"Noto Sans Hebrew", FC_WEIGHT_REGULAR},
+                          {"Noto Sans Thai", FC_WEIGHT_REGULAR},   {"Noto Sans Devanagari", FC_WEIGHT_REGULAR},
+                          {"Noto Sans CJK SC", FC_WEIGHT_REGULAR}, {"Noto Sans CJK JP", FC_WEIGHT_REGULAR},
+                          {"Noto Sans CJK KR", FC_WEIGHT_REGULAR}};
+enum : int { NotoSans, Comfortaa, Arabic, Hebrew, Thai, Devanagari, Chinese, Japanese, Korean };
+
+// The chain of a font, by its first choice. Chinese, Japanese and Korean write the same signs differently: other
+// letters in the text tell which it is.
+std::vector<int> ChainOf(const std::string& font, std::string_view text) {
+  static const std::map<std::string, int, std::less<>> first{{"Fonts/NotoSans-Regular", NotoSans},
+                                                             {"Fonts/Merienda-New", Comfortaa}};
+  const auto found = first.find(font);
+  if (found == first.end()) Log::Error("there is no font " + font);
+  std::vector<int> chain{found == first.end() ? NotoSans : found->second};
+  if (chain[0] != NotoSans) chain.push_back(NotoSans);
+  int asian = Chinese;
+  const icu::UnicodeString letters = icu::UnicodeString::fromUTF8({text.data(), static_cast<int>(text.size())});
+  for (int i = 0; i < letters.length(); i = letters.moveIndex32(i, 1)) {
+    UErrorCode status = U_ZERO_ERROR;
+    const UScriptCode script = uscript_getScript(letters.char32At(i), &status);
+    if (script == USCRIPT_HIRAGANA || script == USCRIPT_KATAKANA) asian = Japanese;
+    if (script == USCRIPT_HANGUL) asian = Korean;
+  }
+  chain.insert(chain.end(), {Arabic, Hebrew, Thai, Devanagari, asian});
+  return chain;
+}
+
+TTF_Font* Open(int face, int size) {
+  struct Close {
+    void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
+  };
+  // Never closed: SDL may be gone before the program's own variables are.
+  static auto& opened = *new std::map<std::pair<int, int>, std::unique_ptr<TTF_Font, Close>>;
+  const auto [place, isNew] = opened.try_emplace({face, size});
+  if (!isNew) return place->second.get();
+  if (!TTF_WasInit() && TTF_Init() != 0) throw std::runtime_error(TTF_GetError());
+  FcPattern* wanted = FcPatternBuild(nullptr, FC_FAMILY, FcTypeString, faces[face].family, FC_WEIGHT, FcTypeInteger,
+                                     faces[face].weight, nullptr);
+  FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+  FcDefaultSubstitute(wanted);
+  FcResult result;
+  FcPattern* match = FcFontMatch(nullptr, wanted, &result);
+  FcChar8 *file = nullptr, *family = nullptr;
+  int index = 0;
+  if (match) {
+    FcPatternGetString(match, FC_FILE, 0, &file);
+    FcPatternGetString(match, FC_FAMILY, 0, &family);
+    FcPatternGetInteger(match, FC_INDEX, 0, &index);
+  }
+  if (!family || std::string_view(reinterpret_cast<char*>(family)) != faces[face].family)
+    Log::Error("the font " + std::string(faces[face].family) + " is not installed");
+  if (file) place->second.reset(TTF_OpenFontIndex(reinterpret_cast<char*>(file), size, index));
+  if (match) FcPatternDestroy(match);
+  FcPatternDestroy(wanted);
+  if (!place->second) throw std::runtime_error("no font can be opened");
+  TTF_SetFontHinting(place->second.get(), TTF_HINTING_LIGHT_SUBPIXEL);
+  return place->second.get();
+}
+
+constexpr int anySize = 28;  // to ask which letters a font has
+
+TTF_Font* FontFor(const Run& run, int size) {
+  TTF_Font* font = Open(run.face, size);
+  TTF_SetFontScriptName(font, run.script.c_str());
+  return font;
+}
+
+float WidthOf(const std::vector<Run>& runs, int size) {
+  float width = 0;
+  for (const Run& run : runs) {
+    int w = 0;
+    TTF_SizeUTF8(FontFor(run, size), run.text.c_str(), &w, nullptr);
+    width += static_cast<float>(w);
+  }
+  return width;
+}
+
+// How far letters reach above and below the line that they stand on.
+struct Reach {
+  int above = 0, below = 0;
+  void Include(const std::vector<Run>& runs, int size) {
+    for (const Run& run : runs) {
+      above = std::max(above, TTF_FontAscent(Open(run.face, size)));
+      below = std::max(below, -TTF_FontDescent(Open(run.face, size)));
+    }
+  }
+};
+
+std::string_view WithoutSpaces(std::string_view line) {
+  const size_t begin = line.find_first_not_of(' ');
+  return begin == line.npos ? std::string_view() : line.substr(begin, line.find_last_not_of(' ') + 1 - begin);
+}
+
+// The places at which a line may end, with the spaces before them.
+std::vector<std::string_view> Pieces(std::string_view line) {
+  std::vector<std::string_view> pieces;
+  if (IsInDrawingOrder(line)) {
+    for (size_t begin = 0, end; begin < line.size(); begin = end) {
+      end = std::min(line.size(), line.find(' ', begin) == line.npos ? line.size() : line.find(' ', begin) + 1);
+      pieces.push_back(line.substr(begin, end - begin));
+    }
+    return pieces;
+  }
+  UErrorCode status = U_ZERO_ERROR;
+  static const auto& breaker = *icu::BreakIterator::createLineInstance(icu::Locale::getEnglish(), status);
+  const std::unique_ptr<icu::BreakIterator> breaks(breaker.clone());
+  UText* text = utext_openUTF8(nullptr, line.data(), static_cast<int64_t>(line.size()), &status);
+  breaks->setText(text, status);
+  for (int begin = breaks->first(), end; (end = breaks->next()) != icu::BreakIterator::DONE; begin = end)
+    pieces.push_back(line.substr(begin, end - begin));
+  utext_close(text);
+  return pieces;
+}
+
+}  // namespace
+
+std::vector<Run> Cut(std::string_view line, const std::string& font) {
+  const std::vector<int> chain = ChainOf(font, line);
+  std::vector<Run> runs;
+  const icu::UnicodeString letters = icu::UnicodeString::fromUTF8({line.data(), static_cast<int>(line.size())});
+  for (int i = 0, next; i < letters.length(); i = next) {
+    next = letters.moveIndex32(i, 1);
+    const UChar32 letter = letters.char32At(i);
+    UErrorCode status = U_ZERO_ERROR;
+    const UScriptCode code = uscript_getScript(letter, &status);
+    const bool isCommon = code == USCRIPT_COMMON || code == USCRIPT_INHERITED;
+    // A mark stays with its letter, whatever other font has it too.
+    const bool isMark = u_hasBinaryProperty(letter, UCHAR_GRAPHEME_EXTEND) || letter == 0x200D;
+    const auto has = [&](int face) { return TTF_GlyphIsProvided32(Open(face, anySize), letter) != 0; };
+    const auto found = std::find_if(chain.begin(), chain.end(), has);
+    const int face = isMark && !runs.empty() ? runs.back().face : found == chain.end() ? chain[0] : *found;
+    const std::string script = isCommon ? "" : uscript_getShortName(code);
+    if (runs.empty() || runs.back().face != face ||
+        (!script.empty() && !runs.back().script.empty() && runs.back().script != script))
+      runs.push_back({"", face, ""});
+    letters.tempSubStringBetween(i, next).toUTF8String(runs.back().text);
+    if (!script.empty()) runs.back().script = script;
+  }
+  for (Run& run : runs)
+    if (run.script.empty()) run.script = "Latn";
+  return runs;
+}
+
+bool IsInDrawingOrder(std::string_view text) {
+  const icu::UnicodeString letters = icu::UnicodeString::fromUTF8({text.data(), static_cast<int>(text.size())});
+  int balance = 0;
+  for (int i = 0; i < letters.length(); i = letters.moveIndex32(i, 1)) {
+    const UCharDirection direction = u_charDirection(letters.char32At(i));
+    if (direction == U_LEFT_TO_RIGHT) --balance;
+    if (direction == U_RIGHT_TO_LEFT || direction == U_RIGHT_TO_LEFT_ARABIC) ++balance;
+  }
+  return balance > 0;
+}
+
+std::vector<std::string> Lines(std::string_view text) {
+  std::vector<std::string> lines;
+  for (size_t begin = 0; begin <= text.size();) {
+    const size_t end = std::min(text.size(), text.find('\n', begin));
+    lines.emplace_back(text.substr(begin, end - begin));
+    if (lines.back().ends_with('\r')) lines.back().pop_back();
+    begin = end + 1;
+  }
+  return lines;
+}
+
+std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width) {
+  std::vector<std::string> wrapped;
+  for (const std::string& line : Lines(text)) {
+    if (WidthOf(line, font, size) <= width) {
+      wrapped.push_back(line);
+      continue;
+    }
+    const bool backwards = IsInDrawingOrder(line);
+    std::vector<std::string_view> pieces = Pieces(line);
+    if (backwards) std::reverse(pieces.begin(), pieces.end());
+    std::string current;
+    for (const std::string_view piece : pieces) {
+      const std::string longer = backwards ? std::string(piece) + current : current + std::string(piece);
+      if (!current.empty() && WidthOf(WithoutSpaces(longer), font, size) > width) {
+        wrapped.emplace_back(WithoutSpaces(current));
+        current = piece;
+      } else {
+        current = longer;
+      }
+    }
+    wrapped.emplace_back(WithoutSpaces(current));
+  }
+  return wrapped;
+}
+
+float WidthOf(std::string_view line, const std::string& font, int size) { return WidthOf(Cut(line, font), size); }
+
+float LineHeight(std::string_view text, const std::string& font, int size) {
+  Reach reach;
+  reach.Include(Cut(text.empty() ? " " : text, font), size);
+  return static_cast<float>(reach.above + reach.below);
+}
+
+SDL_Surface* Draw(const std::vector<std::string>& lines, const std::string& font, int size, float align) {
+  std::vector<std::vector<Run>> cut;
+  std::vector<float> widths;
+  Reach reach;
+  for (const std::string& line : lines) {
+    widths.push_back(WidthOf(cut.emplace_back(Cut(line, font)), size));
+    reach.Include(cut.back(), size);
+  }
+  const float width = widths.empty() ? 0 : *std::max_element(widths.begin(), widths.end());
+  if (width == 0) return nullptr;
+  const int height = reach.above + reach.below;
+  SDL_Surface* drawn = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(width), height * static_cast<int>(cut.size()),
+                                                      32, SDL_PIXELFORMAT_ARGB8888);
+  if (!drawn) throw std::runtime_error(SDL_GetError());
+  SDL_FillRect(drawn, nullptr, 0x00FFFFFF);
+  for (size_t i = 0; i < cut.size(); ++i) {
+    int x = static_cast<int>(std::lround((width - widths[i]) * align));
+    for (const Run& run : cut[i]) {
+      TTF_Font* const opened = FontFor(run, size);
+      SDL_Surface* written = TTF_RenderUTF8_Blended(opened, run.text.c_str(), {255, 255, 255, 255});
+      if (!written) continue;  // only marks without a width
+      SDL_Rect at{x, static_cast<int>(i) * height + reach.above - TTF_FontAscent(opened), 0, 0};
+      SDL_BlitSurface(written, nullptr, drawn, &at);
+      x += written->w;
+      SDL_FreeSurface(written);
+    }
+  }
+  return drawn;
+}
+
+}  // namespace engine::Fonts

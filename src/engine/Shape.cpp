@@ -1,0 +1,104 @@
+#include "engine/Shape.h"
+
+#include <algorithm>
+#include <numbers>
+
+namespace engine {
+
+namespace {
+
+bool IsNone(float pixels) { return std::abs(pixels) < 0.05f; }
+
+int Round(float value) { return static_cast<int>(std::lround(value)); }
+
+// A whole number of pixels wherever it lies, so that what is shown in its own size is copied as it is.
+SDL_Rect Pixels(const Box& box) { return {Round(box.at.x), Round(box.at.y), Round(box.size.x), Round(box.size.y)}; }
+
+Uint8 Byte(float part) { return static_cast<Uint8>(Round(std::clamp(part, 0.0f, 1.0f) * 255)); }
+
+// The corners of the part of a square that a hand sweeps, clockwise from the top: the middle first.
+std::vector<Vector2> Swept(float part) {
+  std::vector<Vector2> corners{{0.5f, 0.5f}, {0.5f, 0}};
+  constexpr Vector2 square[] = {{1, 0}, {1, 1}, {0, 1}, {0, 0}};
+  for (int i = 0; i < 4 && part > 0.125f + 0.25f * static_cast<float>(i); ++i) corners.push_back(square[i]);
+  const float angle = part * 2 * std::numbers::pi_v<float>;
+  const Vector2 hand{std::sin(angle), -std::cos(angle)};
+  corners.push_back(Vector2{0.5f, 0.5f} + hand * (0.5f / std::max(std::abs(hand.x), std::abs(hand.y))));
+  return corners;
+}
+
+}  // namespace
+
+Box Quad::Bounds() const { return Box::Around({at, at + across, at + down, at + across + down}); }
+bool Quad::IsUpright() const { return IsNone(across.y) && IsNone(down.x) && across.x > 0 && down.y > 0; }
+bool Quad::IsRectangle() const {
+  return IsNone((across.x * down.x + across.y * down.y) / std::max({1.0f, across.Length(), down.Length()}));
+}
+
+SDL_Rect Shape::Visible() const {
+  const Box bounds = quad.Bounds();
+  SDL_Rect around{static_cast<int>(std::floor(bounds.at.x)), static_cast<int>(std::floor(bounds.at.y)), 0, 0};
+  around.w = static_cast<int>(std::ceil(bounds.End().x)) - around.x;
+  around.h = static_cast<int>(std::ceil(bounds.End().y)) - around.y;
+  SDL_Rect visible{};
+  SDL_IntersectRect(&around, &window, &visible);
+  return visible;
+}
+
+void Shape::Draw(SDL_Renderer* renderer) const {
+  SDL_RenderSetClipRect(renderer, &window);
+  if (!corners.empty()) return DrawFan(renderer, corners);
+  const SDL_BlendMode blend = opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
+  const bool isPlain = !texture;
+  if (isPlain && quad.IsUpright()) {
+    const SDL_Rect place = Pixels({quad.at, {quad.across.x, quad.down.y}});
+    SDL_SetRenderDrawBlendMode(renderer, blend);
+    SDL_SetRenderDrawColor(renderer, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
+    SDL_RenderFillRect(renderer, &place);
+    return;
+  }
+  if (isPlain || !quad.IsRectangle()) return DrawFan(renderer, {{0, 0}, {1, 0}, {1, 1}, {0, 1}});
+  SDL_Texture* const pixels = texture->pixels.get();
+  SDL_SetTextureBlendMode(pixels, blend);
+  SDL_SetTextureColorMod(pixels, Byte(color.r), Byte(color.g), Byte(color.b));
+  SDL_SetTextureAlphaMod(pixels, Byte(color.a));
+  if (quad.IsUpright()) {
+    const SDL_Rect place = Pixels({quad.at, {quad.across.x, quad.down.y}});
+    SDL_RenderCopy(renderer, pixels, nullptr, &place);
+    return;
+  }
+  const Vector2 length{quad.across.Length(), quad.down.Length()};
+  const Vector2 middle = quad({0.5f, 0.5f});
+  const SDL_FRect place{middle.x - length.x / 2, middle.y - length.y / 2, length.x, length.y};
+  const bool isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
+  SDL_RenderCopyExF(renderer, pixels, nullptr, &place,
+                    std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi, nullptr,
+                    isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+}
+
+void Shape::Fill(engine::Fill way, float filled) {
+  if (way == engine::Fill::Whole || filled >= 1) return;
+  const float top = 1 - filled;
+  if (filled <= 0) color.a = 0;
+  if (way == engine::Fill::Sideways) corners = {{0, 0}, {filled, 0}, {filled, 1}, {0, 1}};
+  if (way == engine::Fill::Upwards) corners = {{0, top}, {1, top}, {1, 1}, {0, 1}};
+  if (way == engine::Fill::Round) corners = Swept(filled);
+}
+
+void Shape::DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const {
+  std::vector<SDL_Vertex> vertices;
+  std::vector<int> triangles;
+  for (size_t i = 0; i < fan.size(); ++i) {
+    const Vector2 place = quad(fan[i]);
+    vertices.push_back(
+        {{place.x, place.y}, {Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a)}, {fan[i].x, fan[i].y}});
+    if (i >= 2) triangles.insert(triangles.end(), {0, static_cast<int>(i) - 1, static_cast<int>(i)});
+  }
+  SDL_Texture* const pixels = texture ? texture->pixels.get() : nullptr;
+  if (pixels) SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
+  SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
+  SDL_RenderGeometry(renderer, pixels, vertices.data(), static_cast<int>(vertices.size()), triangles.data(),
+                     static_cast<int>(triangles.size()));
+}
+
+}  // namespace engine

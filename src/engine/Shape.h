@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/Picture.h"
+#include "engine/Textures.h"
+#include "engine/Vector.h"
+
+namespace engine {
+
+// A picture's outline on the screen, in pixels from the upper left: its upper left corner and its two edges. It may be
+// turned, mirrored and slanted.
+struct Quad {
+  Vector2 at, across, down;
+  Vector2 operator()(Vector2 part) const { return at + across * part.x + down * part.y; }
+  Box Bounds() const;
+  bool IsUpright() const;
+  bool IsRectangle() const;
+};
+
+// One thing on the screen: a picture, or a plain colour without one.
+struct Shape {
+  const Textures::Texture* texture = nullptr;
+  Quad quad;
+  Color color;
+  SDL_Rect window{};    // what lies outside is not drawn
+  bool opaque = false;  // nothing shines through
+  // What is drawn of it where that is not all: a fan of corners, each a part of the edges. Slow.
+  std::vector<Vector2> corners;
+
+  void Draw(SDL_Renderer* renderer) const;
+  void Fill(engine::Fill way, float filled);  // cuts it
+  SDL_Rect Visible() const;                   // the screen's pixels that it may touch
+
+ private:
+  void DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const;
+};
+
+}  // namespace engine

@@ -1,0 +1,65 @@
+#include "engine/Fonts.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/Text.h"
+
+namespace Fonts = engine::Fonts;
+
+namespace {
+
+const std::string plain = "Fonts/NotoSans-Regular", rounded = "Fonts/Merienda-New";
+
+std::string Runs(const std::string& line, const std::string& font = plain) {
+  std::string all;
+  for (const Fonts::Run& run : Fonts::Cut(line, font)) all += "[" + run.text + "]" + run.script;
+  return all;
+}
+
+engine::Text& MakeText(engine::Vector2 size) {
+  Object& object = Object::Make("text");
+  object.SetSize(size);
+  return object.Add<engine::Text>();
+}
+
+}  // namespace
+
+TEST(Fonts, CutALineByTheFirstFontThatHasItsLetters) {
+  EXPECT_EQ(Runs("Key 12"), "[Key 12]Latn");
+  EXPECT_EQ(Runs("ผู้เล่น 15"), "[ผู้เล่น]Thai[ 15]Latn") << "the Thai font has no digits";
+  EXPECT_EQ(Runs("क्षत्रिय Key"), "[क्षत्रिय]Deva[ Key]Latn");
+  EXPECT_EQ(Runs("12 ключ", rounded), "[12 ключ]Cyrl") << "digits and spaces go with any letters";
+  EXPECT_EQ(Fonts::Cut("Tiếng Việt", rounded).size(), 1u);
+  EXPECT_NE(Fonts::Cut("直", plain)[0].face, Fonts::Cut("直す", plain)[0].face) << "Chinese and Japanese forms";
+}
+
+TEST(Fonts, BreakLinesWhereTheLanguageAllowsIt) {
+  const auto wrap = [](const std::string& text, const std::string& longest) {
+    std::string lines;
+    for (const std::string& line : Fonts::Wrap(text, plain, 20, Fonts::WidthOf(longest, plain, 20)))
+      lines += line + "|";
+    return lines;
+  };
+  EXPECT_EQ(wrap("one two three", "one two"), "one two|three|");
+  EXPECT_EQ(wrap("one\ntwo three", "two three"), "one|two three|");
+  EXPECT_EQ(wrap("immovable", "im"), "immovable|");
+  EXPECT_EQ(wrap("ค้นหากุญแจ", "ค้นหากุ"), "ค้นหา|กุญแจ|") << "between words, though nothing stands between them";
+  EXPECT_EQ(wrap("鍵を探す。", "鍵を探す"), "鍵を探|す。|") << "no line begins with a full stop";
+  // Stored as it is drawn: the last word of the text is the first to be read.
+  EXPECT_EQ(wrap("החתפמ תא ואצמ", "תא ואצמ"), "תא ואצמ|החתפמ|");
+}
+
+TEST(Text, BecomesSmallerToFit) {
+  engine::Text& text = MakeText({300, 40});
+  text.SetFontSize(30);
+  text.Write("Short");
+  EXPECT_EQ(text.Layout().size, 30);
+  text.Write("Four drawers, and a key in one of them. Which one?");
+  EXPECT_EQ(text.Layout().size, 30) << "not marked: it sticks out";
+  text.SetShrinksToFit(true);
+  EXPECT_LT(text.Layout().size, 30);
+  EXPECT_LE(text.OwnSize().x, 300);
+  EXPECT_LE(text.OwnSize().y, 40);
+  text.Owner().SetSize({300, 200});
+  EXPECT_EQ(text.Layout().size, 30);
+}

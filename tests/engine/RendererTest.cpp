@@ -1,0 +1,124 @@
+#include "engine/Renderer.h"
+
+#include <SDL_image.h>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/Canvas.h"
+#include "engine/Group.h"
+#include "engine/Loop.h"
+#include "engine/Picture.h"
+#include "engine/Pictures.h"
+#include "engine/Sprite.h"
+
+// Looks at single pixels of the drawn picture. Places are canvas units from its middle.
+
+using engine::Color;
+
+namespace {
+
+constexpr Color red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1};
+
+class RendererTest : public testing::Test {
+ protected:
+  RendererTest() {
+    engine::Renderer::OpenPicture();
+    Object::Make("camera").Add<engine::Camera>();
+    canvas.Add<engine::Canvas>();
+  }
+  ~RendererTest() override { engine::Renderer::Close(); }
+
+  engine::Picture& Add(Color color, engine::Vector2 at, engine::Vector2 size = {100, 100}) {
+    Object& object = Object::Make("picture", &canvas);
+    object.SetSize(size);
+    object.SetAnchoredPosition(at);
+    auto& picture = object.Add<engine::Picture>();
+    picture.SetColor(color);
+    return picture;
+  }
+
+  // "#ff0000" for red.
+  std::string ColorAt(int x, int y) {
+    const std::string file = testing::TempDir() + "renderer-" + std::to_string(getpid()) + ".png";
+    engine::Loop::Frame(0.1);
+    EXPECT_TRUE(engine::Renderer::Save(file));
+    SDL_Surface* const saved = IMG_Load(file.c_str());
+    const Uint8* pixel = static_cast<Uint8*>(saved->pixels) + (360 - y) * saved->pitch + (640 + x) * 3;
+    char text[8];
+    snprintf(text, sizeof text, "#%02x%02x%02x", pixel[0], pixel[1], pixel[2]);
+    SDL_FreeSurface(saved);
+    std::filesystem::remove(file);
+    return text;
+  }
+
+  Object& canvas = Object::Make("canvas");
+};
+
+}  // namespace
+
+TEST_F(RendererTest, DrawsInOrderAndFadesGroups) {
+  Add(red, {0, 0}, {200, 200});
+  engine::Picture& above = Add(green, {50, 0});
+  EXPECT_EQ(ColorAt(50, 0), "#00ff00");
+  EXPECT_EQ(ColorAt(-50, 0), "#ff0000");
+  EXPECT_EQ(ColorAt(150, 0), "#000000");
+  above.Owner().Add<engine::Group>().SetAlpha(0.5f);
+  EXPECT_EQ(ColorAt(50, 0), "#7f8000");
+  above.Switch(false);
+  EXPECT_EQ(ColorAt(50, 0), "#ff0000");
+}
+
+TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
+  // Red and green above, blue and red below.
+  std::vector<Color> pixels;
+  for (int i = 0; i < 200 * 200; ++i) {
+    const bool right = i % 200 >= 100, below = i / 200 >= 100;
+    pixels.push_back(right == below ? red : below ? blue : green);
+  }
+  engine::Picture& picture = Add({}, {0, 0}, {200, 200});
+  picture.Show(engine::Pictures::Make(200, 200, pixels));
+  Object& object = picture.Owner();
+  const auto corners = [&] {
+    std::string all;
+    for (const auto& [x, y] : {std::pair(-90, 90), {90, 90}, {-90, -90}, {90, -90}}) all += ColorAt(x, y) + " ";
+    return all;
+  };
+  EXPECT_EQ(corners(), "#ff0000 #00ff00 #0000ff #ff0000 ");
+  object.SetLocalAngles({0, 0, 90});
+  EXPECT_EQ(corners(), "#00ff00 #ff0000 #ff0000 #0000ff ");
+  object.SetLocalAngles({0, 180, 0});
+  EXPECT_EQ(corners(), "#00ff00 #ff0000 #ff0000 #0000ff ");
+  object.SetLocalAngles({});
+  object.SetLocalScale({1, -1, 1});
+  EXPECT_EQ(corners(), "#0000ff #ff0000 #ff0000 #00ff00 ");
+  object.SetLocalScale(1);
+
+  picture.SetFilled(0.25f);
+  EXPECT_EQ(corners(), "#ff0000 #00ff00 #0000ff #ff0000 ") << "not marked as one that is filled";
+  for (const auto& [fill, seen] : {std::pair(engine::Fill::Sideways, "#ff0000 #000000 #0000ff #000000 "),
+                                   {engine::Fill::Upwards, "#000000 #000000 #0000ff #ff0000 "},
+                                   {engine::Fill::Round, "#000000 #00ff00 #000000 #000000 "}}) {
+    picture.SetFillWay(fill);
+    EXPECT_EQ(corners(), seen) << static_cast<int>(fill);
+  }
+}
+
+TEST_F(RendererTest, ShowsABoardThroughItsOwnCamera) {
+  engine::Camera& camera = Object::Make("board camera").Add<engine::Camera>();
+  camera.SetOrder(1);
+  camera.Owner().SetPosition({100, 0, 0});
+  Object& board = Object::Make("board");
+  board.Add<engine::Board>().camera = camera;
+  board.SetPosition({100, 0, 0});
+  Object& piece = Object::Make("piece", &board);
+  piece.Add<engine::Sprite>().Show(engine::Pictures::Make(64, 64, std::vector<Color>(64 * 64, blue)));
+  piece.SetLocalPosition({2, 0, 0});
+  Add(red, {0, 0}, {1280, 720});
+  EXPECT_EQ(ColorAt(128, 0), "#0000ff");
+  EXPECT_EQ(ColorAt(128 + 40, 0), "#ff0000");
+  camera.SetHalfHeight(camera.HalfHeight() / 2);
+  EXPECT_EQ(ColorAt(256 + 40, 0), "#0000ff");
+  EXPECT_EQ(ColorAt(128, 0), "#ff0000");
+}
