@@ -1,0 +1,5 @@
+#include "state/BaseTextManager.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::BaseTextManager)

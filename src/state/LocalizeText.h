@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace engine {
+class Text;
+}
+
+namespace ZARN_QOX {
+
+// Shows the text of a key, in every language that the player chooses.
+class LocalizeText : public engine::Component {
+ public:
+  Ref<engine::Text> TextUI;  // on the same object when the scene names none
+
+  const std::string& LocalizationKey() const { return localizationKey; }
+  void LocalizationKey(std::string key);  // shown at once
+  void SetTextComponent();
+  void SetLocalizationText();
+
+  void OnFirstFrame() override;
+
+  FIELDS(localizationKey, TextUI)
+  OPTIONAL(TextUI)
+  OPERATIONS(LocalizationKey, SetLocalizationText)
+
+ private:
+  std::string localizationKey;
+};
+
+}  // namespace ZARN_QOX

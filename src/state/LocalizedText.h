@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace ZARN_QOX {
+
+// Shows the text of a key on its own object, from the first frame on and in every language. A key that code sets is
+// shown the next time.
+class LocalizedText : public engine::Component {
+ public:
+  std::string LocalizationKey;
+
+  void OnFirstFrame() override;
+
+  FIELDS(LocalizationKey)
+};
+
+}  // namespace ZARN_QOX
