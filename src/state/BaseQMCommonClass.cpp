@@ -9,6 +9,10 @@ Object* BaseQMCommonClass::FindInactiveGameObject(std::string_view name) {
   return engine::Scenes::FindNamed(name, true);
 }
 
+std::string BaseQMCommonClass::MakeBackgroundTexture(int width, int height, engine::Color color) {
+  return engine::Pictures::Make(width, height, std::vector<engine::Color>(width * height, color));
+}
+
 std::string BaseQMCommonClass::ChangeCharInString(std::string str, int index, char c) {
   if (index >= 0 && index < static_cast<int>(str.size())) str[index] = c;
   return str;
