@@ -54,6 +54,7 @@ class Collection {
   explicit Collection(Textures& textures) : textures(textures) {}
 
   void Add(const Drawn& drawn) {
+    if (!drawn.looks || drawn.alpha <= 0) return;
     seen = &drawn;
     const Box& view = drawn.window;
     const Vector2 low = ToPixels(view.at), high = ToPixels(view.End());
@@ -98,10 +99,9 @@ class Collection {
 
   void Add(const Sparkle& sparkle) {
     for (const Sparkle::Spark& spark : sparkle.Sparks()) {
-      const float fading = 1 - spark.age / spark.life;
       const Vector2 size{spark.size, spark.size};
-      Shape shape = ShapeOf({spark.at - size * 0.5f, size}, sparkle.GetColor());
-      shape.color.a *= fading;
+      Shape shape = ShapeOf({spark.at - size * 0.5f, size}, sparkle.GetColor(), Transform());
+      shape.color.a *= 1 - spark.age / std::max(spark.life, spark.age);
       Show(shape, sparkle.Shown(), sparkle);
     }
   }
@@ -134,8 +134,8 @@ class Collection {
     return {place.x, Pointer::screen.y - place.y};
   }
 
-  Shape ShapeOf(const Box& local, Color color) const {
-    const Transform& way = seen->object->ToWorld();
+  Shape ShapeOf(const Box& local, Color color) const { return ShapeOf(local, color, seen->object->ToWorld()); }
+  Shape ShapeOf(const Box& local, Color color, const Transform& way) const {
     const Vector2 at = ToPixels(way({local.at.x, local.End().y}));
     Shape shape;
     shape.quad = {at, ToPixels(way(local.End())) - at, ToPixels(way(local.at)) - at};
@@ -168,7 +168,7 @@ class Collection {
     if (!IsSeen(shape)) return;
     shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
     shapes.push_back(shape);
-    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shape.Visible());
+    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shape.Covered());
   }
 
   Textures& textures;

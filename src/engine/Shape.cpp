@@ -45,6 +45,13 @@ SDL_Rect Shape::Visible() const {
   return visible;
 }
 
+SDL_Rect Shape::Covered() const {
+  const SDL_Rect filled = Pixels({quad.at, {quad.across.x, quad.down.y}});
+  SDL_Rect covered{};
+  SDL_IntersectRect(&filled, &window, &covered);
+  return covered;
+}
+
 void Shape::Draw(SDL_Renderer* renderer) const {
   SDL_RenderSetClipRect(renderer, &window);
   if (!corners.empty()) return DrawFan(renderer, corners);

@@ -28,6 +28,7 @@ struct Shape {
   void Draw(SDL_Renderer* renderer) const;
   void Fill(engine::Fill way, float filled);  // cuts it
   SDL_Rect Visible() const;                   // the screen's pixels that it may touch
+  SDL_Rect Covered() const;                   // those that it fills when it is upright
 
  private:
   void DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const;

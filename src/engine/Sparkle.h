@@ -7,7 +7,7 @@ namespace engine {
 class Sparkle : public Component {
  public:
   struct Spark {
-    Vector2 at, speed;
+    Vector2 at, speed;  // in the world: sparks stay behind when their object moves
     float age = 0, life = 1, size = 1;
   };
   void Play();
