@@ -8,6 +8,7 @@
 #include "engine/Class.h"
 #include "engine/Group.h"
 #include "engine/Scenes.h"
+#include "engine/ScrollView.h"
 #include "engine/Sparkle.h"
 #include "engine/Sprite.h"
 
@@ -27,6 +28,7 @@ struct Surroundings {
   const Canvas* canvas = nullptr;
   float canvasDepth = 0;
   int spriteOrder = 0;
+  const Object* scrollWindow = nullptr;  // of a scroll view above
 };
 
 struct Placed {
@@ -60,11 +62,12 @@ class Collection {
       if (look == Drawn::Sparkle) order = static_cast<const Sparkle&>(*component).DrawOrder();
       if (look == CanvasFrame) Enter(static_cast<const Canvas&>(*component), around);
       if (look == BoardFrame) See(around, Camera::Of(object));
-      if (look == ScrollFrame) around.window = around.window.Common(Box::Around(object.Corners()));
+      if (look == ScrollFrame) around.scrollWindow = &static_cast<const ScrollView&>(*component).Window();
       if (!component->IsOn()) continue;
       if (look == GroupFrame) around.alpha *= static_cast<const Group&>(*component).Alpha();
       looks |= look & (CanvasFrame - 1);
     }
+    if (around.scrollWindow == &object) around.window = around.window.Common(Box::Around(object.Corners()));
     // A collider alone goes with the picture that it is for: below it, or else above it.
     if (looks == Drawn::Collider)
       if (const auto* sprite = object.GetInChildren<Sprite>()) order = sprite->DrawOrder();

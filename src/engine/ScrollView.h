@@ -14,8 +14,8 @@ class ScrollView : public Component {
   SceneEvent change;  // carries the normalised place
 
   Object& Content() const { return *content; }
-  Object& Window() const;              // its own object unless another is named
-  Vector2 NormalisedPosition() const;  // 1 is the top, and the right end
+  Object& Window() const { return window ? *window : Owner(); }  // its own object unless another is named
+  Vector2 NormalisedPosition() const;                            // 1 is the top, and the right end
   void SetNormalisedPosition(Vector2 place);
   void SetVerticalPosition(float place) { SetNormalisedPosition({NormalisedPosition().x, place}); }
   void SetHorizontalPosition(float place) { SetNormalisedPosition({place, NormalisedPosition().y}); }
