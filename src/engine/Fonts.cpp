@@ -50,36 +50,47 @@ std::vector<int> ChainOf(const std::string& font, std::string_view text) {
   return chain;
 }
 
-TTF_Font* Open(int face, int size) {
-  struct Close {
-    void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
-  };
-  // Never closed: SDL may be gone before the program's own variables are.
-  static auto& opened = *new std::map<std::pair<int, int>, std::unique_ptr<TTF_Font, Close>>;
-  const auto [place, isNew] = opened.try_emplace({face, size});
-  if (!isNew) return place->second.get();
-  if (!TTF_WasInit() && TTF_Init() != 0) throw std::runtime_error(TTF_GetError());
+struct File {
+  std::string path;
+  int index = 0;  // some files hold several fonts
+};
+
+const File& FileOf(int face) {
+  static std::map<int, File> files;
+  const auto [place, isNew] = files.try_emplace(face);
+  File& file = place->second;
+  if (!isNew) return file;
   FcPattern* wanted = FcPatternBuild(nullptr, FC_FAMILY, FcTypeString, faces[face].family, FC_WEIGHT, FcTypeInteger,
                                      faces[face].weight, nullptr);
   FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
   FcDefaultSubstitute(wanted);
   FcResult result;
   FcPattern* match = FcFontMatch(nullptr, wanted, &result);
-  FcChar8 *file = nullptr, *family = nullptr;
-  int index = 0;
+  FcChar8 *path = nullptr, *family = nullptr;
   if (match) {
-    FcPatternGetString(match, FC_FILE, 0, &file);
+    FcPatternGetString(match, FC_FILE, 0, &path);
     FcPatternGetString(match, FC_FAMILY, 0, &family);
-    FcPatternGetInteger(match, FC_INDEX, 0, &index);
+    FcPatternGetInteger(match, FC_INDEX, 0, &file.index);
   }
   if (!family || std::string_view(reinterpret_cast<char*>(family)) != faces[face].family)
     Log::Error("the font " + std::string(faces[face].family) + " is not installed");
-  if (file) place->second.reset(TTF_OpenFontIndex(reinterpret_cast<char*>(file), size, index));
+  if (path) file.path = reinterpret_cast<char*>(path);
   if (match) FcPatternDestroy(match);
   FcPatternDestroy(wanted);
-  if (!place->second) throw std::runtime_error("no font can be opened");
-  TTF_SetFontHinting(place->second.get(), TTF_HINTING_LIGHT_SUBPIXEL);
-  return place->second.get();
+  return file;
+}
+
+TTF_Font* Open(int face, int size) {
+  // Never closed: SDL may be gone before the program's own variables are.
+  static auto& opened = *new std::map<std::pair<int, int>, TTF_Font*>;
+  TTF_Font*& font = opened[{face, size}];
+  if (font) return font;
+  if (!TTF_WasInit() && TTF_Init() != 0) throw std::runtime_error(TTF_GetError());
+  const File& file = FileOf(face);
+  font = TTF_OpenFontIndex(file.path.c_str(), size, file.index);
+  if (!font) throw std::runtime_error("the font " + std::string(faces[face].family) + " cannot be opened");
+  TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
+  return font;
 }
 
 constexpr int anySize = 28;  // to ask which letters a font has
@@ -121,7 +132,7 @@ std::vector<std::string_view> Pieces(std::string_view line) {
   std::vector<std::string_view> pieces;
   if (IsInDrawingOrder(line)) {
     for (size_t begin = 0, end; begin < line.size(); begin = end) {
-      end = std::min(line.size(), line.find(' ', begin) == line.npos ? line.size() : line.find(' ', begin) + 1);
+      end = std::min(line.size(), std::min(line.size(), line.find(' ', begin)) + 1);
       pieces.push_back(line.substr(begin, end - begin));
     }
     return pieces;
