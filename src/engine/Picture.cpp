@@ -11,4 +11,9 @@ namespace engine {
 Vector2 Picture::OwnSize() const { return picture.empty() ? Vector2() : Pictures::SizeOf(picture, this); }
 void Picture::TakeOwnSize() { Owner().SetSize(OwnSize()); }
 
+Box Picture::TouchArea() const {
+  const Box box = Owner().LocalBox();
+  return {box.at + margin, box.size - margin * 2};
+}
+
 }  // namespace engine

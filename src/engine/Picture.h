@@ -21,20 +21,28 @@ class Picture : public Component {
   Fill FillWay() const { return fill; }
   void SetFillWay(Fill way) { fill = way; }
   bool TakesTouches() const { return touch; }
-  void SetTouch(bool takes) { touch = takes; }
-  float TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture
-  Vector2 OwnSize() const;                      // of the picture file; none without one
-  void TakeOwnSize();                           // makes the widget as large as its picture
-  bool IsOpaque() const { return opaque; }      // hides what it covers: drawn without blending
+  // Without touches the pointer reaches what lies below, even if something on its object listens.
+  void SetTouch(bool takes) {
+    touch = takes;
+    passes = !takes;
+  }
+  bool LetsThrough() const { return passes; }
+  Vector2 TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture
+  void SetTouchMargin(Vector2 value) { margin = value; }
+  Box TouchArea() const;                    // in its object's coordinates
+  Vector2 OwnSize() const;                  // of the picture file; none without one
+  void TakeOwnSize();                       // makes the widget as large as its picture
+  bool IsOpaque() const { return opaque; }  // hides what it covers: drawn without blending
 
-  FIELDS(picture, color, touch, margin, fill, filled, opaque)
+  FIELDS(picture, color, touch, passes, margin, fill, filled, opaque)
   OPERATIONS(Switch, Show, SetAlpha, SetFilled, SetTouch, TakeOwnSize)
 
  private:
   std::string picture;
   Color color;
-  bool touch = false;
-  float margin = 0;
+  bool touch = false;   // also where nothing on its object listens
+  bool passes = false;  // never
+  Vector2 margin;
   Fill fill = Fill::Whole;
   float filled = 1;
   bool opaque = false;

@@ -1,4 +1,296 @@
 #include "engine/Pointer.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "engine/Class.h"
+#include "engine/DrawOrder.h"
+#include "engine/Picture.h"
+#include "engine/Sprite.h"
+#include "engine/Widgets.h"
+
 namespace engine {
-void Pointer::Frame() {}
+
+namespace {
+
+constexpr unsigned anyCall = LifeCall::Press | LifeCall::Click | LifeCall::Drag | LifeCall::Drop | LifeCall::Hover;
+
+// A finger from its press to its release, or the mouse while it is pressed.
+struct Finger {
+  int number;
+  Vector2 at, pressedAt;
+  Vector2 told;         // the place that the last call carried
+  Ref<Object> pressed;  // hears that it is held and released
+  Ref<Object> clicked;  // hears the click if the release finds it again
+  Ref<Object> dragged;  // hears the drag
+  bool dragging = false;
+  bool leads = false;  // it came down alone: what code sees that asks for the pointer
+  bool taken = false;  // by a button: such code does not see it
+};
+
+struct Input {
+  enum { Press, Move, Release } kind;
+  int finger;
+  Vector2 at;
+};
+
+struct State {
+  std::vector<Input> waiting;
+  std::vector<Finger> fingers;       // as they came down
+  std::vector<Ref<Object>> entered;  // the pointer is over them, outer ones first
+  Vector2 place;                     // where the pointer was last
+  bool wasPressed = false, wasReleased = false;
+  bool hasMouse = true;
+  // What comes in the next frame, and what came in this one.
+  float nextWheel = 0, wheel = 0;
+  bool nextBack = false, back = false;
+  std::string nextTyped, typed;
+};
+State state;
+
+// Who hears
+
+bool Hears(const Component& component, unsigned calls) { return component.GetClass().calls & calls; }
+
+// The nearest object upwards on which something hears one of these calls. What a button would hear ends there, also
+// when it is switched off.
+Object* HearerOf(Object* object, unsigned calls) {
+  for (; object; object = object->Parent()) {
+    for (const auto& component : object->Components())
+      if (component->IsOn() && Hears(*component, calls)) return object;
+    if (const auto* button = object->Get<Button>(); button && Hears(*button, calls)) return nullptr;
+  }
+  return nullptr;
+}
+
+bool HasSwitch(const Object* object) {
+  return object && (object->Get<Button>() || object->Get<Toggle>() || object->Get<Slider>());
+}
+
+using Call = void (Component::*)(const PointerEvent&);
+
+void Tell(const Ref<Object>& hearer, const PointerEvent& event, std::string_view name, Call call) {
+  if (!hearer || !hearer->IsActive()) return;
+  std::vector<Ref<Component>> components;
+  for (const auto& component : hearer->Components()) components.emplace_back(component.get());
+  for (const auto& component : components)
+    if (component && component->IsLive()) Guarded(component.Get(), name, [&] { ((*component).*call)(event); });
+}
+
+PointerEvent EventOf(const Finger& finger) {
+  return {.at = finger.at,
+          .pressedAt = finger.pressedAt,
+          .moved = finger.at - finger.told,
+          .finger = finger.number,
+          .pressed = finger.pressed,
+          .dragged = finger.dragging ? finger.dragged : nullptr};
+}
+
+// What lies where
+
+// The point of the object's plane that is seen at this place of the world; none when it is seen edge-on.
+std::optional<Vector2> LocalPoint(const Object& object, Vector2 world) {
+  const Transform& way = object.ToWorld();
+  const Vector2 x = way.x.Flat(), y = way.y.Flat(), from = world - way.at.Flat();
+  const float area = x.x * y.y - x.y * y.x;
+  if (std::abs(area) <= way.x.Length() * way.y.Length() * 0.001f) return std::nullopt;
+  return Vector2{(from.x * y.y - from.y * y.x) / area, (x.x * from.y - x.y * from.x) / area};
+}
+
+bool IsWidgetTouchedAt(const Object& object, Vector2 world) {
+  const auto* picture = object.Get<Picture>();
+  const std::optional<Vector2> point = LocalPoint(object, world);
+  if (!point || !(picture ? picture->TouchArea() : object.LocalBox()).Has(*point)) return false;
+  if (picture && (!picture->IsOn() || picture->LetsThrough())) return false;
+  if (picture && picture->TakesTouches()) return true;
+  // A picture with a button that is switched off still stops the pointer.
+  return std::any_of(object.Components().begin(), object.Components().end(), [&](const auto& component) {
+    if (picture) return Hears(*component, anyCall);
+    return component->IsOn() && (HasSwitch(&object) || object.Get<ScrollView>());
+  });
+}
+
+bool IsTouchedAt(const Drawn& drawn, Vector2 screenPlace) {
+  if (!drawn.camera) return false;
+  const Vector2 world = drawn.camera->ScreenToWorld(screenPlace).Flat();
+  if (!drawn.window.Has(world)) return false;
+  return drawn.object->IsWidget() && IsWidgetTouchedAt(*drawn.object, world);
+}
+
+Object* TopmostOf(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
+  for (size_t i = drawn.size(); i-- > 0;)
+    if (IsTouchedAt(drawn[i], screenPlace)) return drawn[i].object;
+  return nullptr;
+}
+
+Box WorldBox(const Object& object) {
+  if (object.IsWidget()) return Box::Around(object.Corners());
+  if (const auto* sprite = object.Get<Sprite>()) return sprite->WorldBox();
+  return {object.Position().Flat(), {}};
+}
+
+// What fingers do
+
+void Press(int number, Vector2 at) {
+  for (const Finger& finger : state.fingers)
+    if (finger.number == number) return;
+  Finger& finger = state.fingers.emplace_back(Finger{.number = number, .at = at, .pressedAt = at, .told = at});
+  Object* const touched = Pointer::TopmostAt(at);
+  finger.pressed = HearerOf(touched, LifeCall::Press);
+  finger.clicked = HearerOf(touched, LifeCall::Click);
+  finger.dragged = HearerOf(touched, LifeCall::Drag);
+  finger.leads = state.fingers.size() == 1;
+  finger.taken = HasSwitch(finger.pressed.Get()) || HasSwitch(finger.clicked.Get());
+  state.wasPressed |= finger.leads && !finger.taken;
+  if (finger.dragged)
+    if (auto* view = finger.dragged->Get<ScrollView>()) view->SetVelocity({});  // a touch stops what still glides
+  Tell(finger.pressed, EventOf(finger), "OnPressed", &Component::OnPressed);
+}
+
+// Tells how the finger has moved; of one that rests only that it is held.
+void Follow(Finger& finger) {
+  const bool begins =
+      !finger.dragging && finger.dragged && (finger.at - finger.pressedAt).Length() >= Pointer::dragAfter;
+  finger.dragging |= begins;
+  const PointerEvent event = EventOf(finger);
+  if (begins) {
+    Tell(finger.dragged, event, "OnDragBegin", &Component::OnDragBegin);
+    if (finger.clicked != finger.dragged) finger.clicked = nullptr;
+    if (finger.pressed != finger.dragged)
+      Tell(std::exchange(finger.pressed, nullptr), event, "OnReleased", &Component::OnReleased);
+  }
+  if (finger.dragging && finger.at != finger.told) Tell(finger.dragged, event, "OnDragged", &Component::OnDragged);
+  Tell(finger.pressed, event, "OnHeld", &Component::OnHeld);
+  finger.told = finger.at;
+}
+
+void Release(int number, Vector2 at) {
+  const auto place = std::find_if(state.fingers.begin(), state.fingers.end(),
+                                  [number](const Finger& finger) { return finger.number == number; });
+  if (place == state.fingers.end()) return;
+  Finger& finger = *place;
+  finger.at = at;
+  if (finger.at != finger.told) Follow(finger);
+  state.wasReleased |= finger.leads && !finger.taken;
+  Object* const below = Pointer::TopmostAt(at);
+  const Ref<Object> clicked = HearerOf(below, LifeCall::Click), target = HearerOf(below, LifeCall::Drop);
+  const PointerEvent event = EventOf(finger);
+  Tell(finger.pressed, event, "OnReleased", &Component::OnReleased);
+  if (finger.clicked && finger.clicked == clicked)
+    Tell(clicked, event, "OnClick", &Component::OnClick);
+  else if (finger.dragging && finger.dragged)
+    Tell(target, event, "OnDrop", &Component::OnDrop);
+  if (finger.dragging) Tell(finger.dragged, event, "OnDragEnd", &Component::OnDragEnd);
+  state.fingers.erase(place);
+}
+
+// The pointer is over an object while it is over anything that lies in it.
+void Hover(Vector2 movedFrom) {
+  std::vector<Ref<Object>> now;
+  const bool isSomewhere = state.hasMouse || !state.fingers.empty();
+  for (Object* object = isSomewhere ? Pointer::TopmostAt(state.place) : nullptr;
+       (object = HearerOf(object, LifeCall::Hover)); object = object->Parent())
+    now.insert(now.begin(), object);
+  const std::vector<Ref<Object>> before = std::exchange(state.entered, now);
+  const auto isIn = [](const std::vector<Ref<Object>>& objects, const Ref<Object>& object) {
+    return std::find(objects.begin(), objects.end(), object) != objects.end();
+  };
+  PointerEvent event{.at = state.place, .pressedAt = state.place, .moved = state.place - movedFrom};
+  if (!state.fingers.empty()) event = EventOf(state.fingers[0]);
+  for (size_t i = before.size(); i-- > 0;)
+    if (!isIn(now, before[i])) Tell(before[i], event, "OnPointerOut", &Component::OnPointerOut);
+  for (const Ref<Object>& object : now)
+    if (!isIn(before, object)) Tell(object, event, "OnPointerIn", &Component::OnPointerIn);
+}
+
+}  // namespace
+
+Vector2 Pointer::At() { return state.place; }
+bool Pointer::WasPressed() { return state.wasPressed; }
+bool Pointer::IsHeld() {
+  return std::any_of(state.fingers.begin(), state.fingers.end(),
+                     [](const Finger& finger) { return finger.leads && !finger.taken; });
+}
+bool Pointer::WasReleased() { return state.wasReleased; }
+int Pointer::FingerCount() { return static_cast<int>(state.fingers.size()); }
+Vector2 Pointer::FingerAt(int index) { return state.fingers.at(index).at; }
+float Pointer::Wheel() { return state.wheel; }
+bool Pointer::WasBackPressed() { return state.back; }
+bool Pointer::HasMouse() { return state.hasMouse; }
+void Pointer::SetHasMouse(bool has) { state.hasMouse = has; }
+const std::string& Pointer::Typed() { return state.typed; }
+
+Vector2 Pointer::ToLocal(const Object& object, Vector2 screenPlace) {
+  const Camera* camera = Camera::Of(object);
+  if (!camera) throw std::logic_error("no camera shows " + object.Path());
+  return LocalPoint(object, camera->ScreenToWorld(screenPlace).Flat()).value_or(Vector2());
+}
+bool Pointer::IsOver(const Object& widget, Vector2 screenPlace) {
+  return widget.LocalBox().Has(ToLocal(widget, screenPlace));
+}
+
+Object* Pointer::TopmostAt(Vector2 screenPlace) { return TopmostOf(DrawnObjects(), screenPlace); }
+
+std::string Pointer::WhatCovers(const Object& object, Vector2& place) {
+  const std::string path = object.Path();
+  if (!object.IsActive()) return path + " is inactive";
+  const std::vector<Drawn> drawn = DrawnObjects();
+  const auto found =
+      std::find_if(drawn.begin(), drawn.end(), [&](const Drawn& some) { return some.object == &object; });
+  if (found == drawn.end())
+    return path + (object.Components().empty() ? " has nothing to touch" : " lies under another scene");
+  if (!found->camera) return path + " is seen by no camera";
+  const Box box = WorldBox(object), visible = box.Common(found->window);
+  if (box.size.x <= 0 || box.size.y <= 0) return path + " has no size";
+  if (visible.size.x <= 0 || visible.size.y <= 0) return path + " lies outside the picture or its scroll view";
+  place = found->camera->WorldToScreen(visible.Middle());
+  Object* const top = TopmostOf(drawn, place);
+  // It may be a part of the object, or the object one of a button: what counts is who hears the click.
+  constexpr unsigned calls = anyCall & ~LifeCall::Hover;
+  const Object* const hearer = HearerOf(const_cast<Object*>(&object), calls);
+  if (top && (hearer ? HearerOf(top, calls) == hearer : top->IsBelow(object))) return "";
+  const bool isTouched = std::any_of(drawn.begin(), drawn.end(), [&](const Drawn& some) {
+    return some.object->IsBelow(hearer ? *hearer : object) && IsTouchedAt(some, place);
+  });
+  return isTouched ? top->Path() + " lies on top of " + path : path + " takes no touches";
+}
+
+void Pointer::Press(int finger, Vector2 at) { state.waiting.push_back({Input::Press, finger, at}); }
+void Pointer::Move(int finger, Vector2 at) { state.waiting.push_back({Input::Move, finger, at}); }
+void Pointer::Release(int finger, Vector2 at) { state.waiting.push_back({Input::Release, finger, at}); }
+void Pointer::TurnWheel(float steps) { state.nextWheel += steps; }
+void Pointer::PressBack() { state.nextBack = true; }
+void Pointer::Type(std::string text) { state.nextTyped += text; }
+
+void Pointer::Frame() {
+  state.wasPressed = state.wasReleased = false;
+  state.wheel = std::exchange(state.nextWheel, 0);
+  state.back = std::exchange(state.nextBack, false);
+  state.typed = std::exchange(state.nextTyped, "");
+  const std::vector<Input> inputs = std::exchange(state.waiting, {});
+  const Vector2 before = state.place;
+  for (const Input& input : inputs) {
+    if (state.fingers.empty() || state.fingers[0].number == input.finger) state.place = input.at;
+    if (input.kind == Input::Press) engine::Press(input.finger, input.at);
+    if (input.kind == Input::Release) engine::Release(input.finger, input.at);
+    if (input.kind == Input::Move)
+      for (Finger& finger : state.fingers)
+        if (finger.number == input.finger) finger.at = input.at;
+  }
+  for (Finger& finger : state.fingers) Follow(finger);
+  if (!inputs.empty() || state.wheel != 0) Hover(before);
+}
+
+void Pointer::LetGo(const Object& hidden) {
+  const auto forget = [&](Ref<Object>& object) {
+    if (object && object->IsBelow(hidden)) object = nullptr;
+  };
+  for (Finger& finger : state.fingers) {
+    forget(finger.pressed);
+    forget(finger.clicked);
+    forget(finger.dragged);
+  }
+  std::erase_if(state.entered, [&](const Ref<Object>& object) { return !object || object->IsBelow(hidden); });
+}
+
 }  // namespace engine

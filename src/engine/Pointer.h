@@ -34,9 +34,16 @@ class Pointer {
   static bool HasMouse();        // the wheel zooms a room; on a touch screen two fingers do
   static void SetHasMouse(bool has);
 
-  // The topmost thing at that place of the screen that takes touches, or null.
+  static const std::string& Typed();  // text of this frame
+
+  // A place of the screen in the object's own coordinates, through the camera that shows it.
+  static Vector2 ToLocal(const Object& object, Vector2 screenPlace);
+  static bool IsOver(const Object& widget, Vector2 screenPlace);  // inside its rectangle
+  // The topmost thing at that place of the screen that takes touches, or null: a button, slider, toggle or scroll view;
+  // a picture that is marked so or has something on it that listens; a collider that something listens to.
   static Object* TopmostAt(Vector2 screenPlace);
-  // What would keep the pointer from reaching the object: empty when a click there arrives.
+  // What would keep the pointer from reaching the object: empty when a click there arrives. The place is the middle of
+  // what is visible of it.
   static std::string WhatCovers(const Object& object, Vector2& place);
 
   // From the window, or from a test that plays. A finger's press, moves and release come in order.
@@ -46,7 +53,8 @@ class Pointer {
   static void TurnWheel(float steps);
   static void PressBack();
   static void Type(std::string text);
-  static void Frame();  // hands the input of this frame to the scenes
+  static void Frame();                      // hands the input of this frame to the scenes
+  static void LetGo(const Object& hidden);  // it, and what lies below, hears no more of what it was held or dragged by
 };
 
 }  // namespace engine

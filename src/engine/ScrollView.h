@@ -48,6 +48,16 @@ class ScrollView : public Component {
   Vector2 velocity;
   bool dragged = false;
   Vector2 contentAtBegin, pointerAtBegin;
+
+ private:
+  Box Reach() const;                    // the content, at least as large as the window
+  Vector2 Excess(Vector2 moved) const;  // the way back to where the content may stay, after such a move
+  Vector2 Glide(Vector2 from, float seconds);
+
+  bool byFinger = false;  // what drags it is a finger on the screen
+  Vector2 before;         // the content's place in the last frame
+  Vector2 told;           // what listeners heard last
+  bool hasBegun = false;  // there was a last frame
 };
 
 }  // namespace engine
