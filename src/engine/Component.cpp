@@ -27,7 +27,7 @@ void Component::Switch(bool value) {
   if (owner && owner->IsActive()) Life::BeginOne(*this);
 }
 
-bool Component::IsLive() const { return on && owner && owner->IsActive(); }
+bool Component::IsLive() const { return on && !dying && owner && owner->IsActive(); }
 
 RoutineHandle Component::Start(Routine routine) {
   if (dying || !owner || !owner->IsActive()) {

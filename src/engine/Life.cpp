@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Class.h"
+#include "engine/Pointer.h"
 #include "engine/Schedule.h"
 
 namespace engine {
@@ -86,6 +87,7 @@ void Life::End(Component& component) {
 }
 
 void Life::Hide(Object& root) {
+  Pointer::LetGo(root);
   Components components;
   Gather(root, components, false);
   for (Component* component : components) component->StopRoutines();
