@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <numbers>
 
-namespace engine {
+namespace engine::Renderer {
 
 namespace {
 
@@ -108,4 +108,4 @@ void Shape::DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) con
                      static_cast<int>(triangles.size()));
 }
 
-}  // namespace engine
+}  // namespace engine::Renderer

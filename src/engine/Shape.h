@@ -3,7 +3,7 @@
 #include "engine/Textures.h"
 #include "engine/Vector.h"
 
-namespace engine {
+namespace engine::Renderer {
 
 // A picture's outline on the screen, in pixels from the upper left: its upper left corner and its two edges. It may be
 // turned, mirrored and slanted.
@@ -34,4 +34,4 @@ struct Shape {
   void DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const;
 };
 
-}  // namespace engine
+}  // namespace engine::Renderer
