@@ -41,7 +41,7 @@ class Picture : public Component {
   std::string picture;
   Color color;
   bool touch = false;   // also where nothing on its object listens
-  bool passes = false;  // never
+  bool passes = false;  // takes none, whatever listens
   Vector2 margin;
   Fill fill = Fill::Whole;
   float filled = 1;

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "engine/Class.h"
+#include "engine/Collider.h"
 #include "engine/DrawOrder.h"
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
@@ -63,9 +64,18 @@ Object* HearerOf(Object* object, unsigned calls) {
   return nullptr;
 }
 
-bool HasSwitch(const Object* object) {
-  return object && (object->Get<Button>() || object->Get<Toggle>() || object->Get<Slider>());
+bool IsSwitch(const Component& component) {
+  return dynamic_cast<const Button*>(&component) || dynamic_cast<const Toggle*>(&component) ||
+         dynamic_cast<const Slider*>(&component);
 }
+
+template <class Test>
+bool HasAny(const Object& object, Test test) {
+  return std::any_of(object.Components().begin(), object.Components().end(),
+                     [&](const auto& component) { return test(*component); });
+}
+
+bool HasSwitch(const Ref<Object>& object) { return object && HasAny(*object, IsSwitch); }
 
 using Call = void (Component::*)(const PointerEvent&);
 
@@ -104,9 +114,16 @@ bool IsWidgetTouchedAt(const Object& object, Vector2 world) {
   if (picture && (!picture->IsOn() || picture->LetsThrough())) return false;
   if (picture && picture->TakesTouches()) return true;
   // A picture with a button that is switched off still stops the pointer.
-  return std::any_of(object.Components().begin(), object.Components().end(), [&](const auto& component) {
-    if (picture) return Hears(*component, anyCall);
-    return component->IsOn() && (HasSwitch(&object) || object.Get<ScrollView>());
+  if (picture) return HasAny(object, [](const Component& some) { return Hears(some, anyCall); });
+  return HasAny(object, [](const Component& some) {
+    return some.IsOn() && (IsSwitch(some) || dynamic_cast<const ScrollView*>(&some));
+  });
+}
+
+bool HasColliderAt(const Object& object, Vector2 world) {
+  return HasAny(object, [world](const Component& some) {
+    const auto* collider = dynamic_cast<const Collider*>(&some);
+    return collider && collider->IsOn() && collider->Has(world);
   });
 }
 
@@ -114,7 +131,8 @@ bool IsTouchedAt(const Drawn& drawn, Vector2 screenPlace) {
   if (!drawn.camera) return false;
   const Vector2 world = drawn.camera->ScreenToWorld(screenPlace).Flat();
   if (!drawn.window.Has(world)) return false;
-  return drawn.object->IsWidget() && IsWidgetTouchedAt(*drawn.object, world);
+  if (drawn.object->IsWidget() && IsWidgetTouchedAt(*drawn.object, world)) return true;
+  return drawn.looks & Drawn::Collider && HasColliderAt(*drawn.object, world) && HearerOf(drawn.object, anyCall);
 }
 
 Object* TopmostOf(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
@@ -124,6 +142,7 @@ Object* TopmostOf(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
 }
 
 Box WorldBox(const Object& object) {
+  if (const auto* collider = object.Get<Collider>()) return collider->WorldBox();
   if (object.IsWidget()) return Box::Around(object.Corners());
   if (const auto* sprite = object.Get<Sprite>()) return sprite->WorldBox();
   return {object.Position().Flat(), {}};
@@ -140,7 +159,7 @@ void Press(int number, Vector2 at) {
   finger.clicked = HearerOf(touched, LifeCall::Click);
   finger.dragged = HearerOf(touched, LifeCall::Drag);
   finger.leads = state.fingers.size() == 1;
-  finger.taken = HasSwitch(finger.pressed.Get()) || HasSwitch(finger.clicked.Get());
+  finger.taken = HasSwitch(finger.pressed) || HasSwitch(finger.clicked);
   state.wasPressed |= finger.leads && !finger.taken;
   if (finger.dragged)
     if (auto* view = finger.dragged->Get<ScrollView>()) view->SetVelocity({});  // a touch stops what still glides

@@ -80,7 +80,9 @@ void ScrollView::SetContentPosition(Vector2 anchored) {
 }
 
 void ScrollView::OnDragBegin(const PointerEvent& event) {
+  if (dragged && event.finger != finger) return;  // two would tear it to and fro
   dragged = true;
+  finger = event.finger;
   byFinger = Pointer::FingerCount() > 0;
   velocity = {};
   contentAtBegin = content->AnchoredPosition();
@@ -88,7 +90,7 @@ void ScrollView::OnDragBegin(const PointerEvent& event) {
 }
 
 void ScrollView::OnDragged(const PointerEvent& event) {
-  if (!dragged) return;
+  if (!dragged || event.finger != finger) return;
   const Vector2 wanted = contentAtBegin + Pointer::ToLocal(Window(), event.at) - pointerAtBegin;
   const Vector2 excess = Excess(wanted - content->AnchoredPosition());
   Vector2 place = wanted + excess;
@@ -99,7 +101,7 @@ void ScrollView::OnDragged(const PointerEvent& event) {
   SetContentPosition(place);
 }
 
-void ScrollView::OnDragEnd(const PointerEvent&) { dragged = false; }
+void ScrollView::OnDragEnd(const PointerEvent& event) { dragged = dragged && event.finger != finger; }
 
 void ScrollView::OnDisabled() {
   dragged = false;

@@ -54,7 +54,8 @@ class ScrollView : public Component {
   Vector2 Excess(Vector2 moved) const;  // the way back to where the content may stay, after such a move
   Vector2 Glide(Vector2 from, float seconds);
 
-  bool byFinger = false;  // what drags it is a finger on the screen
+  int finger = 0;         // the one that drags it
+  bool byFinger = false;  // it is on the screen, and not only told of by code
   Vector2 before;         // the content's place in the last frame
   Vector2 told;           // what listeners heard last
   bool hasBegun = false;  // there was a last frame

@@ -3,7 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Collider.h"
 #include "engine/Loop.h"
+#include "engine/Sprite.h"
 #include "engine/Widgets.h"
 
 // Who hears what of a finger. Places are canvas units from the middle of the picture.
@@ -197,6 +199,10 @@ TEST_F(PointerTest, StopsAtWhatTakesTouchesHoweverItLooks) {
   EXPECT_EQ(Click({}), "");
   button.Switch(false);
   EXPECT_EQ(Click({}), "");
+  above.Remove(picture);
+  EXPECT_EQ(Click({}), "room.click ") << "nothing to be seen, and switched off";
+  button.Switch(true);
+  EXPECT_EQ(Click({}), "");
   above.Activate(false);
   EXPECT_EQ(Click({}), "room.click ");
 }
@@ -354,6 +360,31 @@ TEST_F(PointerTest, FindsPlacesThroughTheCameraThatShowsThem) {
   EXPECT_FALSE(Pointer::IsOver(sheet, Place({210, 0})));
   camera.Owner().Activate(false);
   EXPECT_EQ(Click({100, 0}), "room.click ");
+}
+
+TEST_F(PointerTest, FindsCollidersOfBoardsAmongWidgets) {
+  Add<Clicked>("room", {}, {1280, 720});
+  Object& board = Object::Make("board");
+  board.Add<Pressed>();
+  // Pieces of one world unit, 64 canvas units wide.
+  const auto addPiece = [&](const std::string& name, Vector2 at, int order) -> Object& {
+    Object& piece = Object::Make(name, &board);
+    piece.SetPosition(at);
+    piece.Add<engine::Sprite>().SetOrder(order);
+    piece.Add<engine::Collider>();
+    return piece;
+  };
+  Object& upper = addPiece("upper", {1, 0}, 2);
+  upper.Add<Pressed>();
+  Object& lower = addPiece("lower", {1.5f, 0}, 1);
+  lower.Add<Held>();
+  EXPECT_EQ(Press({80, 0}) + Move({600, 300}) + Release({600, 300}), "upper.press upper.release ")
+      << "wherever it ends";
+  EXPECT_EQ(Press({120, 0}) + Release({120, 0}), "lower.held0 ");
+  upper.SetPosition({4, 0});
+  EXPECT_EQ(Press({80, 0}) + Release({80, 0}), "lower.held0 ");
+  addPiece("hole", {-2, 0}, 0);
+  EXPECT_EQ(Click({-128, 0}), "board.press board.release ") << "the board hears of what lies in it";
 }
 
 TEST_F(PointerTest, TellsWhatKeepsItFromAnObject) {

@@ -161,6 +161,13 @@ TEST_F(WidgetsTest, ScrollViewFollowsTheFingerAndGlidesOn) {
   Move({30, 142});
   EXPECT_EQ(rows.AnchoredPosition(), (Vector2{0, 31}));
   EXPECT_EQ(Heard(), "90% ");
+  Pointer::Press(1, Place({0, -100}));
+  Frames(1);
+  Pointer::Move(1, Place({0, 0}));
+  Frames(1);
+  EXPECT_EQ(rows.AnchoredPosition().y, 31) << "a second finger changes nothing";
+  Pointer::Release(1, Place({0, 0}));
+  Frames(1);
   Move({0, 173});
   Release({0, 173});
   const float speed = shelf.Velocity().y;
