@@ -144,16 +144,47 @@ struct Signature<R (C::*)(P...)> : Parameters<P...> {
 template <class R, class C, class... P>
 struct Signature<R (C::*)(P...) const> : Signature<R (C::*)(P...)> {};
 
-// For a name with several forms: the number of arguments chooses.
+// For a name with several forms: the number of arguments chooses, and where that is not enough, their kinds.
 struct AnyForm {
   static constexpr int count = 6;
   template <class Self, class Call, size_t... I>
   static constexpr bool Takes(std::index_sequence<I...>) {
-    return std::is_invocable_v<Call, Self&, decltype((void)I, AnyArgument())...>;
+    if constexpr (std::is_invocable_v<Call, Self&, decltype((void)I, AnyArgument())...>)
+      return true;
+    else
+      return sizeof...(I) <= 2 && TakesKinds<Self, Call, sizeof...(I)>();
   }
   template <class Self, class Call, size_t... I>
   static Value Run(Entity& self, std::span<const Value> arguments, std::index_sequence<I...>) {
-    return Apply<Self, Call>(self, AnyArgument{&arguments[I]}...);
+    if constexpr (std::is_invocable_v<Call, Self&, decltype((void)I, AnyArgument())...>)
+      return Apply<Self, Call>(self, AnyArgument{&arguments[I]}...);
+    else
+      return RunKinds<Self, Call, sizeof...(I)>(self, arguments);
+  }
+
+ private:
+  template <class Self, class Call, size_t left, class... Chosen>
+  static constexpr bool TakesKinds() {
+    if constexpr (left == 0)
+      return std::is_invocable_v<Call, Self&, Chosen...>;
+    else
+      return TakesKinds<Self, Call, left - 1, Chosen..., bool>() ||
+             TakesKinds<Self, Call, left - 1, Chosen..., float>() ||
+             TakesKinds<Self, Call, left - 1, Chosen..., std::string>();
+  }
+  template <class Self, class Call, size_t left, class... Chosen>
+  static Value RunKinds(Entity& self, std::span<const Value> arguments, Chosen... chosen) {
+    if constexpr (left == 0) {
+      if constexpr (std::is_invocable_v<Call, Self&, Chosen...>) return Apply<Self, Call>(self, std::move(chosen)...);
+      throw std::invalid_argument("no form of the operation takes arguments of these kinds");
+    } else {
+      const Value& next = arguments[sizeof...(Chosen)];
+      if (next.kind == Value::Kind::Flag)
+        return RunKinds<Self, Call, left - 1>(self, arguments, chosen..., next.number != 0);
+      if (next.kind == Value::Kind::Number)
+        return RunKinds<Self, Call, left - 1>(self, arguments, chosen..., static_cast<float>(next.number));
+      return RunKinds<Self, Call, left - 1>(self, arguments, chosen..., next.text);
+    }
   }
 };
 

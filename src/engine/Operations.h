@@ -8,9 +8,6 @@
   static void EachOperation(V& visit) {            \
     ENGINE_FOR_EACH(ENGINE_OPERATION, __VA_ARGS__) \
   }
-// References of FIELDS that a scene may leave empty.
-#define OPTIONAL(...) \
-  static constexpr std::string_view OptionalFields() { return #__VA_ARGS__; }
 #define ENGINE_OPERATION(Name)                                                             \
   visit.Add(                                                                               \
       #Name,                                                                               \

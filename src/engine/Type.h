@@ -25,6 +25,10 @@
     visit.All(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 
+// References of FIELDS that a scene may leave empty.
+#define OPTIONAL(...) \
+  static constexpr std::string_view OptionalFields() { return #__VA_ARGS__; }
+
 namespace engine {
 
 class Object;
@@ -63,6 +67,7 @@ struct Type {
   std::string_view names = {};                        // enumeration: "Spring, Summer = 5, Autumn"
   int numbers = 0;                                    // vector: how many
   const Type& (*element)() = nullptr;                 // list, shared
+  std::string_view optional = {};                     // record: references that may be empty
   const std::vector<Member>& (*members)() = nullptr;  // record
 
   int (*count)(const void* list) = nullptr;
@@ -127,7 +132,9 @@ struct Describe {
     } else {
       static_assert(
           requires(T record, MemberList& list) { record.EachField(list); }, "a record needs FIELDS");
-      return {.kind = Kind::Record, .name = ClassName<T>(), .members = &MembersOf<T>};
+      std::string_view optional;
+      if constexpr (requires { T::OptionalFields(); }) optional = T::OptionalFields();
+      return {.kind = Kind::Record, .name = ClassName<T>(), .optional = optional, .members = &MembersOf<T>};
     }
   }
 };

@@ -207,3 +207,27 @@ TEST(DelayedCall, ComesAlsoWhileHiddenButNeverInTheSameFrame) {
   Frames(2);
   EXPECT_EQ(worker.done, "++++");
 }
+
+namespace {
+// A name with several forms, as levels have them.
+class Opener : public engine::Component {
+ public:
+  std::string done;
+  void Open(int id) { done += "i" + std::to_string(id); }
+  void Open(int id, float) { done += "f" + std::to_string(id); }
+  void Open(int id, bool) { done += "b" + std::to_string(id); }
+  OPERATIONS(Open)
+};
+}  // namespace
+
+COMPONENT(Opener)
+
+TEST(Operation, KindsOfArgumentsChooseTheForm) {
+  Opener& opener = Object::Make("o").Add<Opener>();
+  const engine::Operation* open = engine::FindOperation(opener, "Open");
+  open->call(opener, engine::Arguments{1});
+  open->call(opener, engine::Arguments{2, 0.5f});
+  open->call(opener, engine::Arguments{3, false});
+  EXPECT_EQ(opener.done, "i1f2b3");
+  EXPECT_THROW(open->call(opener, engine::Arguments{"x"}), std::invalid_argument);
+}

@@ -1,0 +1,21 @@
+#pragma once
+// The engine's components by name, for headers that only refer to them.
+namespace engine {
+class Animator;
+class Button;
+class Camera;
+class Canvas;
+class Collider;
+class Column;
+class Group;
+class Object;
+class Picture;
+class ScrollView;
+class Slider;
+class SoundSource;
+class Sparkle;
+class Sprite;
+class Text;
+class Toggle;
+struct PointerEvent;
+}  // namespace engine

@@ -1,0 +1,106 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Tween.h"
+#include "level/MainContainerLevelManager.h"
+
+namespace QM_Common {
+
+// One thing to find: in the picture, and its place in the strip below.
+struct HiddenGameObjects {
+  Ref<Object> HiddenGameObject, SlotGameObject, AlphaSlotObject;
+  FIELDS(HiddenGameObject, SlotGameObject, AlphaSlotObject)
+  OPTIONAL(AlphaSlotObject)
+};
+
+// Things that are looked for together.
+struct HiddenGameSplits {
+  List<int> HiddenGameObjectIndex;
+  int collectCount = 0;
+  FIELDS(HiddenGameObjectIndex)
+};
+
+// A hunt for hidden things in a crowded picture.
+class HiddenGameManager : public engine::Component {
+ public:
+  int HiddenGameUniqueID = -1;
+  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
+  List<QM_Common::HiddenGameObjects> HiddenGameObjects;
+  Ref<QM_Common::BaseHiddenGameHintManager> BaseHiddenGameHintManager;
+  Ref<engine::Button> SkipButton, BackButton, HintButton;
+  Ref<Object> HiddenObjectPanel, ClickCountPanel, HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock;
+  int CurrentCount = 0, MaxCount = 12;
+  std::string HiddenGameCompletedSaveString;  // its story marker
+  bool HasSplits = false;
+  int CurrentSplit = 0;
+  List<QM_Common::HiddenGameSplits> HiddenGameSplits;
+  Ref<Object> CollectObjectPanel;
+  Ref<engine::Sparkle> CollectEffect;
+  SceneEvent OnOpened, OnCompleted, OnClosed;
+  Ref<QM_Common::AudioManager> AudioManager;  // 0 click, 1 found
+  bool HasBGPinchZoom = false;
+  Ref<QMHGScrollRect> HiddenGameScrollRect;
+  ValueCountButton HiddenGameHintText, HiddenGameSkipText;
+  bool IsSkipped = false;
+
+  void HiddenGameOpen();
+  void HiddenGameClose();
+  void OnClickBackButton();
+  void OnClickSkipButton();
+  void OnHiddenObjectCollected(int index);
+  void OnHiddenObjectSplitCollected(int index);  // its place in the open batch
+  void HiddenGameSkip();
+  void CheckAllHiddenGameObjectCollected();
+  void ShowAllObjectMoveAnimation();
+  void ShowDirectCollect();
+  void OnHiddenGameCompleted();
+  void HiddenGameReset();
+  void LoadOnObjectCollected(int index);
+  void LoadOnSplitObjectCollected(int index, int splitIndex);
+  void RevertQMScrollRectScale();
+  void HideHintGameObject();
+
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
+
+  FIELDS(HiddenGameUniqueID, BaseLevelManager, HiddenGameObjects, BaseHiddenGameHintManager, SkipButton, BackButton,
+         HintButton, HiddenObjectPanel, ClickCountPanel, HiddenGame, HiddenGameCamera, HiddenGameCanvas,
+         HiddenGameClickBlock, MaxCount, HiddenGameCompletedSaveString, HasSplits, HiddenGameSplits, CollectObjectPanel,
+         CollectEffect, OnOpened, OnCompleted, OnClosed, AudioManager, HasBGPinchZoom, HiddenGameScrollRect,
+         HiddenGameHintText, HiddenGameSkipText)
+  OPTIONAL(BaseLevelManager, BaseHiddenGameHintManager, HintButton, ClickCountPanel, CollectEffect, AudioManager,
+           HiddenGameScrollRect)
+  OPERATIONS(HiddenGameOpen, HiddenGameClose, OnHiddenObjectCollected, OnHiddenObjectSplitCollected,
+             ShowAllObjectMoveAnimation, ShowDirectCollect, HiddenGameReset)
+};
+
+// Lies behind the things: clicks that hit none of them are counted, and too many stop the hunt for a while.
+class HiddenGameClickBlocker : public engine::Component {
+ public:
+  bool CanTouch = true;
+  bool ShowParticleEffect = false;
+  int TouchCount = 0;
+  Ref<Object> TooManyClickPanel;
+  Ref<engine::Text> Text;
+  float WaitTime = 5;
+  Ref<engine::Sparkle> ClickEffect;
+  Ref<engine::Picture> Stars;
+  Ref<engine::Text> CountText;
+  engine::Tween StarShowHide;
+  Ref<QM_Common::AudioManager> AudioManager;  // 2 miss
+  engine::Vector2 m_firstTouchPosition;
+
+  void CanTryAgain();
+
+  void OnEnabled() override;
+  void OnPressed(const engine::PointerEvent& event) override;
+  void OnClick(const engine::PointerEvent& event) override;
+
+  FIELDS(CanTouch, ShowParticleEffect, TooManyClickPanel, Text, WaitTime, ClickEffect, Stars, CountText, AudioManager)
+  OPTIONAL(ClickEffect, Stars, CountText, AudioManager)
+
+ private:
+  engine::Routine Penalty();
+};
+
+}  // namespace QM_Common

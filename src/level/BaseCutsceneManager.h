@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/Component.h"
+#include "level/Names.h"
+
+namespace QM_Common {
+
+// One stretch of a conversation: who says its lines, and what its end starts.
+struct OrderToPlay {
+  std::string Name;
+  List<int> OrderOfValueToPlay;          // the speaker of each line
+  std::string StartingSave, EndingSave;  // story markers; empty: none
+  SceneEvent OnComplete;
+  FIELDS(Name, OrderOfValueToPlay, StartingSave, EndingSave, OnComplete)
+};
+
+// The level's cutscenes, which stop for their dialogues, and the dialogue strip: all lines of the level in one list,
+// played stretch by stretch, by voice or by its buttons.
+class BaseCutsceneManager : public engine::Component {
+ public:
+  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
+  List<Ref<Object>> CutsceneBlockCanvas;  // the cutscenes; on plays one
+  List<Ref<engine::Animator>> CutsceneAnimator;
+  List<std::string> Texts, CharacterTexts;
+  List<Ref<Object>> CharactersImage;
+  Ref<ZARN_QOX::LocalizeText> CharName, Dialog;
+  Ref<QM_Common::AudioManager> AudioManager;  // clip k speaks line k
+  bool IsNoVoiceover = false;                 // lines wait for the buttons
+  Ref<engine::Button> NextButton, PreviousButton, CloseButton, SkipButton;
+  Ref<Object> DialoguePanel;
+  List<OrderToPlay> OrderID;
+  int CurrentCount = 0;         // the line on the screen
+  int UpdatedCurrentValue = 0;  // its stretch
+  bool IsPlayingCutscene = false;
+  int LocalAllocate = 0;  // the line's place in its stretch
+
+  virtual void SkipDialogIntheConversation();
+  virtual void PlayDialog(int ID);
+  virtual void PlayDialogInTheCutscene(int ID);
+  virtual void PlayDialogueNew(int ID);
+  virtual void PlayDialogInTheCutsceneNew(int ID);
+  virtual void PlayDialog(int ID, int Changingcurrentcount);
+  virtual void PlayDialogInTheCutscene(int ID, int ChangeCurrentCount);
+  virtual void GameEndFunc();
+  void TurnonCutsceneBlockCanvas(int ID);
+
+  void OnFirstFrame() override;
+
+  FIELDS(BaseLevelManager, CutsceneBlockCanvas, CutsceneAnimator, Texts, CharacterTexts, CharactersImage, CharName,
+         Dialog, AudioManager, IsNoVoiceover, NextButton, PreviousButton, CloseButton, SkipButton, DialoguePanel,
+         OrderID, CurrentCount)
+  OPTIONAL(BaseLevelManager, SkipButton, AudioManager)
+  OPERATIONS(SkipDialogIntheConversation, PlayDialog, PlayDialogInTheCutscene, PlayDialogueNew,
+             PlayDialogInTheCutsceneNew, GameEndFunc, TurnonCutsceneBlockCanvas)
+};
+
+}  // namespace QM_Common

@@ -1,0 +1,64 @@
+#pragma once
+#include <deque>
+
+#include "engine/Component.h"
+#include "level/InventoryObjects.h"
+
+namespace QM_Common {
+
+// What the player can hold in this level: collects pieces one after another, takes them away again, counts their uses
+// and brings the bar back.
+class InventoryObjectManager : public engine::Component {
+ public:
+  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
+  Ref<QM_Common::InventoryManager> InventoryManager;
+  List<InventoryObjects> InventoryObject;
+  QM_Common::CollectableItemFrame CollectableItemFrame;
+  Ref<AudioManager> InventoryObjectsAudioManager;
+  // These last until their queue has run empty.
+  bool CanShowCollectedItemFrame = true, CanMoveItemToSlot = true, CanMoveSlot = true;
+  bool IsCollecting = false, IsRemoving = false;
+  Shared<InventoryObjectCollectable> SelectedInventoryObjectCollectable, RemovedInventoryObjectCollectable;
+  Shared<InventoryObjects> SelectedInventoryObject, RemovedInventoryObject;
+  std::deque<Shared<InventoryObjectCollectable>> CollectableObjectQueue, RemoveObjectQueue;
+
+  void SetUpInventoryObjectManager();
+  void LoadInventoryObjectSaveData();
+
+  void CollectInventoryObject(int inventoryID, int collectableID);
+  virtual void CollectInventoryObject(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
+  // Without the frame; Add also without the flight.
+  void MoveInventoryObjectToSlot(int inventoryID, int collectableID);
+  void MoveInventoryObjectToSlot(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
+  void AddInventoryObjectToSlot(int inventoryID, int collectableID);
+  void AddInventoryObjectToSlot(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
+  void RemoveInventoryObject(int inventoryID);  // the first one held of that kind
+  void RemoveInventoryObject(int inventoryID, bool CanMove);
+  void RemoveInventoryObject(int inventoryID, int collectableID, bool CanMove);
+  void RemoveInventoryObject(Shared<InventoryObjectCollectable> inventoryObjectCollectable, bool CanMove);
+
+  Shared<InventoryObjects> FindInventoryObject(int UniqueID) const;
+  Shared<InventoryObjectCollectable> FindInventoryObjectCollectable(int InventoryObjectUniqueID,
+                                                                    int CollectableUniqueID) const;
+
+  void OnClickInventoryItemInSlot(Shared<InventoryObjects> inventoryObject);
+  void OnInventoryItemHeld(Shared<InventoryObjects> inventoryObject);
+  void OnInventoryItemReleased();
+  void OnInventoryItemAddedToSlot();
+  void OnInventoryItemRemovedFromSlot();
+  void OnCollectableDropped(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
+  void OnCollectableUsed(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
+
+  FIELDS(BaseLevelManager, InventoryManager, InventoryObject, CollectableItemFrame, InventoryObjectsAudioManager)
+  OPTIONAL(BaseLevelManager, InventoryObjectsAudioManager)
+  OPERATIONS(CollectInventoryObject, MoveInventoryObjectToSlot, AddInventoryObjectToSlot, RemoveInventoryObject)
+};
+
+// The same with pieces that fly out of the room: one that lies there comes to the middle of the screen first.
+class NewInventoryObjectManager : public InventoryObjectManager {
+ public:
+  using InventoryObjectManager::CollectInventoryObject;
+  void CollectInventoryObject(Shared<InventoryObjectCollectable> inventoryObjectCollectable) override;
+};
+
+}  // namespace QM_Common
