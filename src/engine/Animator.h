@@ -61,7 +61,6 @@ class Animator : public Component {
  private:
   void Advance(float seconds);
   void Pose(const Clip& clip, float at);
-  void RaiseEvents(float from, float to, bool fromIncluded);
   List<Clip> clips;
   std::string first;  // starts whenever the object is activated; none: the animator rests
   float speed = 1;

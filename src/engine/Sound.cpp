@@ -1,4 +1,178 @@
 #include "engine/Sound.h"
+
+#include <SDL2/SDL.h>
+#include <SDL2/SDL_mixer.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <fstream>
+#include <limits>
+#include <map>
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Resources.h"
+#include "engine/Time.h"
+
+COMPONENT(engine::SoundSource)
+
 namespace engine {
-void SoundSource::FrameAll() {}
+
+namespace {
+
+bool hasDevice = false;
+std::vector<SoundSource*> sources;
+
+struct Loaded {
+  float length = 0;
+  Mix_Chunk* chunk = nullptr;  // only with a device
+};
+
+// Seconds of a WAV file, from its head.
+float ReadLength(const std::string& file) {
+  std::ifstream in(file, std::ios::binary);
+  char id[4];
+  uint32_t size = 0, bytesPerSecond = 0;
+  in.seekg(12);
+  while (in.read(id, 4) && in.read(reinterpret_cast<char*>(&size), 4)) {
+    if (!std::memcmp(id, "fmt ", 4)) {
+      in.seekg(8, std::ios::cur);
+      in.read(reinterpret_cast<char*>(&bytesPerSecond), 4);
+      in.seekg(static_cast<std::streamoff>(size) - 12, std::ios::cur);
+    } else if (!std::memcmp(id, "data", 4)) {
+      return bytesPerSecond ? static_cast<float>(size) / static_cast<float>(bytesPerSecond) : 0;
+    } else {
+      in.seekg(size, std::ios::cur);
+    }
+  }
+  return 0;
+}
+
+Loaded& Load(const std::string& path) {
+  static std::map<std::string, Loaded> known;
+  const auto [place, isNew] = known.try_emplace(path);
+  if (isNew && !path.empty()) {
+    const std::string file = Resources::Find(path);
+    if (file.empty())
+      Log::Error("there is no sound " + path);
+    else
+      place->second.length = ReadLength(file);
+  }
+  Loaded& sound = place->second;
+  if (hasDevice && !sound.chunk && sound.length > 0) sound.chunk = Mix_LoadWAV(Resources::Find(path).c_str());
+  return sound;
+}
+
+int StartChannel(const std::string& path, bool loops, float volume) {
+  Loaded& sound = Load(path);
+  if (!sound.chunk) return -1;
+  const int channel = Mix_PlayChannel(-1, sound.chunk, loops ? -1 : 0);
+  if (channel >= 0) Mix_Volume(channel, static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
+  return channel;
+}
+
+float GainOf(const std::string& group) { return Mixer::Named("Audio Mixer/Base Audio Mixer")->Gain(group); }
+
+}  // namespace
+
+namespace Sounds {
+
+float LengthOf(const std::string& path) { return Load(path).length; }
+bool Exists(const std::string& path) { return !Resources::Find(path).empty(); }
+
+void Open() {
+  if (hasDevice) return;
+  // The loops are written at this rate: resampled, they would click at their seam.
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0) {
+    hasDevice = true;
+    Mix_AllocateChannels(32);
+  } else {
+    Log::Info(std::string("no sound device: ") + SDL_GetError());
+  }
+}
+
+void Close() {
+  if (hasDevice) Mix_CloseAudio();
+  hasDevice = false;
+}
+
+}  // namespace Sounds
+
+void SoundSource::Play() {
+  Stop();
+  if (clip.empty() || !IsLive()) return;
+  playing = true;
+  paused = false;
+  endsAt = Time::Real() + Sounds::LengthOf(clip);
+  channel = StartChannel(clip, loops, volume * GainOf(group));
+}
+
+void SoundSource::PlayOnTop(std::string path) {
+  if (!path.empty() && IsLive()) StartChannel(path, false, volume * GainOf(group));
+}
+
+void SoundSource::Pause() {
+  if (!playing || paused) return;
+  paused = true;
+  pausedWith = endsAt - Time::Real();
+  if (channel >= 0) Mix_Pause(channel);
+}
+
+void SoundSource::Resume() {
+  if (!playing || !paused) return;
+  paused = false;
+  endsAt = Time::Real() + pausedWith;
+  if (channel >= 0) Mix_Resume(channel);
+}
+
+void SoundSource::Stop() {
+  playing = paused = false;
+  if (channel >= 0) Mix_HaltChannel(channel);
+  channel = -1;
+}
+
+bool SoundSource::IsPlaying() const { return playing && !paused && (loops || Time::Real() < endsAt); }
+
+void SoundSource::SetVolume(float value) { volume = value; }
+
+void SoundSource::OnEnabled() {
+  sources.push_back(this);
+  if (playsWhenEnabled) Play();
+}
+void SoundSource::OnDisabled() {
+  Stop();
+  std::erase(sources, this);
+}
+
+// Volumes follow their source and the mixer; what has come to its end gives its channel back.
+void SoundSource::FrameAll() {
+  for (SoundSource* source : sources) {
+    if (!source->playing || source->paused) continue;
+    if (!source->loops && Time::Real() >= source->endsAt) {
+      source->playing = false;
+      source->channel = -1;
+    } else if (source->channel >= 0) {
+      const float loud = std::clamp(source->volume * GainOf(source->group), 0.0f, 1.0f);
+      Mix_Volume(source->channel, static_cast<int>(std::lround(loud * MIX_MAX_VOLUME)));
+    }
+  }
+}
+
+Mixer* Mixer::Named(std::string_view path) {
+  static Mixer mixer;
+  return path == "Audio Mixer/Base Audio Mixer" ? &mixer : nullptr;
+}
+bool Mixer::HasGroup(std::string_view name) const { return name == "Music" || name == "SFX"; }
+bool Mixer::SetDecibels(std::string_view group, float decibels) {
+  if (!HasGroup(group) || std::isnan(decibels)) return false;
+  (group == "Music" ? music : effects) = decibels;
+  return true;
+}
+float Mixer::Decibels(std::string_view group) const { return group == "Music" ? music : effects; }
+float Mixer::Gain(std::string_view group) const {
+  const float decibels = Decibels(group);
+  return decibels == -std::numeric_limits<float>::infinity() ? 0 : std::pow(10.0f, decibels / 20);
+}
+
 }  // namespace engine

@@ -1,0 +1,47 @@
+#include "engine/Sparkle.h"
+
+#include <cmath>
+
+#include "engine/Chance.h"
+#include "engine/Class.h"
+#include "engine/Time.h"
+
+COMPONENT(engine::Sparkle)
+
+namespace engine {
+
+void Sparkle::OnEnabled() {
+  if (playsWhenEnabled) Play();
+}
+
+void Sparkle::Play() {
+  playing = true;
+  pending = 0;
+  for (int i = 0; i < count && !loops; ++i) Add();
+}
+
+void Sparkle::Stop() { playing = false; }
+
+void Sparkle::Add() {
+  const float angle = Chance::Between(0, 6.2831853f), fast = speed * Chance::Between(0.4f, 1);
+  sparks.push_back({Owner().Position().Flat(),
+                    {std::cos(angle) * fast, std::sin(angle) * fast},
+                    0,
+                    life * Chance::Between(0.6f, 1),
+                    size * Chance::Between(0.5f, 1)});
+}
+
+void Sparkle::OnFrame() {
+  const float seconds = Time::Delta();
+  if (playing && loops)
+    for (pending += seconds * count / life; pending >= 1; --pending) Add();
+  for (Spark& spark : sparks) {
+    spark.age += seconds;
+    spark.at = spark.at + spark.speed * seconds;
+    spark.speed = spark.speed * (1 - std::min(1.0f, 1.5f * seconds));
+  }
+  std::erase_if(sparks, [](const Spark& spark) { return spark.age >= spark.life; });
+  if (sparks.empty() && !loops) playing = false;
+}
+
+}  // namespace engine
