@@ -1,1 +1,3 @@
-int main() { return 0; }
+#include "platform/Start.h"
+
+int main(int argc, char** argv) { return platform::Start(argc, argv); }

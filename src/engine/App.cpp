@@ -1,0 +1,168 @@
+#include "engine/App.h"
+
+#include <SDL2/SDL.h>
+
+#include <chrono>
+#include <csignal>
+#include <cstdlib>
+#include <filesystem>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "engine/Life.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/Pointer.h"
+#include "engine/Renderer.h"
+#include "engine/Resources.h"
+#include "engine/Scenes.h"
+#include "engine/Sound.h"
+#include "engine/Time.h"
+
+namespace engine::App {
+
+namespace {
+
+std::function<bool()> steer;
+BeforeScene beforeScene = nullptr;
+volatile std::sig_atomic_t signalled = 0;
+
+std::string OwnFolder() {
+  const char* data = std::getenv("XDG_DATA_HOME");
+  const char* home = std::getenv("HOME");
+  return data && *data ? std::string(data) + "/canvora-vanished"
+                       : std::string(home ? home : ".") + "/.local/share/canvora-vanished";
+}
+
+bool StartsAlone(const std::string& scene) {
+  const auto text = Resources::Read("scenes/" + scene + ".json");
+  return text && Json::Parse(*text)["alone"].Flag();
+}
+
+void OpenFirstScene(const std::string& scene) {
+  if (scene.empty()) {
+    Scenes::Load(0);
+    return;
+  }
+  if (!Resources::Find("scenes/kept-objects.json").empty() && !StartsAlone(scene)) {
+    Scenes::Load("kept-objects");
+    for (int i = 0; i < 3; ++i) Loop::Frame(0.02);  // made, first frame, and the end of that frame
+    if (beforeScene) beforeScene(scene);
+  }
+  Scenes::Load(scene);
+}
+
+void Hear(const SDL_Event& event) {
+  const auto place = [](float x, float y) { return Vector2{x, Pointer::screen.y - y}; };
+  switch (event.type) {
+    case SDL_QUIT:
+      Loop::Quit();
+      break;
+    case SDL_MOUSEBUTTONDOWN:
+      if (event.button.button == SDL_BUTTON_LEFT) Pointer::Press(0, place(event.button.x, event.button.y));
+      break;
+    case SDL_MOUSEMOTION:
+      Pointer::Move(0, place(event.motion.x, event.motion.y));
+      break;
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button == SDL_BUTTON_LEFT) Pointer::Release(0, place(event.button.x, event.button.y));
+      break;
+    case SDL_MOUSEWHEEL:
+      Pointer::TurnWheel(event.wheel.preciseY);
+      break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: {
+      Pointer::SetHasMouse(false);
+      const Vector2 at{event.tfinger.x * Pointer::screen.x, (1 - event.tfinger.y) * Pointer::screen.y};
+      const int finger = static_cast<int>(event.tfinger.fingerId % 10);
+      if (event.type == SDL_FINGERDOWN) Pointer::Press(finger, at);
+      if (event.type == SDL_FINGERMOTION) Pointer::Move(finger, at);
+      if (event.type == SDL_FINGERUP) Pointer::Release(finger, at);
+      break;
+    }
+    case SDL_KEYDOWN:
+      if (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK) Pointer::PressBack();
+      break;
+    case SDL_TEXTINPUT:
+      Pointer::Type(event.text.text);
+      break;
+    case SDL_WINDOWEVENT:
+      switch (event.window.event) {
+        case SDL_WINDOWEVENT_FOCUS_GAINED:
+          Life::Tell([](Component& c) { c.OnFocus(true); });
+          break;
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+          Life::Tell([](Component& c) { c.OnFocus(false); });
+          break;
+        case SDL_WINDOWEVENT_MINIMIZED:
+          Life::Tell([](Component& c) { c.OnPaused(true); });
+          break;
+        case SDL_WINDOWEVENT_RESTORED:
+          Life::Tell([](Component& c) { c.OnPaused(false); });
+          break;
+      }
+      break;
+  }
+}
+
+void RunInWindow() {
+  using Clock = std::chrono::steady_clock;
+  auto last = Clock::now();
+  while (!Loop::IsQuitting()) {
+    for (SDL_Event event; SDL_PollEvent(&event);) Hear(event);
+    if (signalled) Loop::Quit();
+    const auto now = Clock::now();
+    Loop::Frame(std::chrono::duration<double>(now - last).count());
+    last = now;
+    std::this_thread::sleep_until(now + std::chrono::microseconds(1000000 / Time::FrameRate()));
+  }
+}
+
+}  // namespace
+
+Options Read(int argc, char** argv) {
+  Options options;
+  for (int i = 1; i < argc; ++i) {
+    const std::string argument = argv[i];
+    if (argument.starts_with("--data="))
+      options.dataFolder = argument.substr(7);
+    else if (argument.starts_with("--link="))
+      options.link = argument.substr(7);
+    else if (!argument.starts_with("-") && options.scene.empty())
+      options.scene = argument;
+    else
+      throw std::runtime_error("usage: game [--data=FOLDER] [--link=ADDRESS] [SCENE]");
+  }
+  if (options.dataFolder.empty()) options.dataFolder = OwnFolder();
+  return options;
+}
+
+int Run(const Options& options) {
+  Files::SetFolder(options.dataFolder);
+  Log::Open(Files::Folder() + "/log.txt");
+  for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { signalled = 1; });
+  if (!steer) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    Renderer::OpenWindow("Canvora Vanished");
+    Sounds::Open();
+  }
+  OpenFirstScene(options.scene);
+  if (steer) {
+    while (!Loop::IsQuitting() && !signalled && steer()) {
+    }
+  } else {
+    RunInWindow();
+  }
+  Loop::Close();
+  Sounds::Close();
+  Renderer::Close();
+  return 0;
+}
+
+void Steer(std::function<bool()> step) { steer = std::move(step); }
+void SetBeforeScene(BeforeScene prepare) { beforeScene = prepare; }
+
+}  // namespace engine::App

@@ -1,0 +1,28 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+// The program around the frame loop: arguments, window, input, and its end.
+namespace engine::App {
+
+struct Options {
+  std::string dataFolder;  // --data=FOLDER; the user's own folder otherwise
+  std::string link;        // --link=ADDRESS: the program was opened by it
+  std::string scene;       // to start with; the first built-in one otherwise
+};
+Options Read(int argc, char** argv);  // throws std::runtime_error that says what is wrong
+
+// Opens the first scene and runs until the player leaves. A scene that is opened by name first gets the kept objects
+// that the game's first scene makes otherwise, unless its file says "alone": true.
+int Run(const Options& options);
+inline int Run(int argc, char** argv) { return Run(Read(argc, argv)); }
+
+// A test that plays takes the place of window and clock: its step is called again and again until it answers false.
+void Steer(std::function<bool()> step);
+
+// What has to be ready between the kept objects and a scene that is opened by name: its texts.
+using BeforeScene = void (*)(const std::string& scene);
+void SetBeforeScene(BeforeScene prepare);
+
+}  // namespace engine::App

@@ -1,0 +1,33 @@
+#pragma once
+#include <string>
+
+#include "engine/Event.h"
+
+// The device that the game runs on, as far as the game asks.
+namespace platform::Device {
+
+std::string Id();  // made once by chance and kept in the data folder
+void SetId(std::string id);
+int VersionCode();   // of this build, from the settings
+std::string Kind();  // "Android" unless a test says otherwise
+void SetKind(std::string kind);
+float Brightness();      // always 1
+std::string TimeZone();  // "Europe/Berlin"
+void SetTimeZone(std::string zone);
+constexpr float dotsPerInch = 240;  // a phone
+
+// Opens a page in the browser: http, https and mailto only, never through a shell. False: it was refused.
+bool OpenAddress(const std::string& address);
+const std::string& LastOpened();  // for tests, which open nothing
+void SetOpensNothing(bool nothing);
+
+}  // namespace platform::Device
+
+// Addresses by which the game was opened.
+namespace platform::Links {
+
+extern Event<std::string> OnOpened;
+void Open(const std::string& address);  // whoever listens later asks for the latest
+std::string Latest();                   // empty when there was none
+
+}  // namespace platform::Links

@@ -1,0 +1,28 @@
+#include "platform/Start.h"
+
+#include <cstdio>
+#include <exception>
+
+#include "engine/App.h"
+#include "engine/Scenes.h"
+#include "platform/Device.h"
+#include "platform/Services.h"
+#include "platform/Settings.h"
+
+namespace platform {
+
+int Start(int argc, char** argv) {
+  try {
+    const engine::App::Options options = engine::App::Read(argc, argv);
+    Settings::Load();
+    Services::Serve();
+    engine::Scenes::SetBuiltIn(Settings::Texts("scenes"));
+    if (!options.link.empty()) Links::Open(options.link);
+    return engine::App::Run(options);
+  } catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    return 1;
+  }
+}
+
+}  // namespace platform
