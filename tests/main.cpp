@@ -2,9 +2,23 @@
 
 #include <iostream>
 
+#include "engine/Resources.h"
 #include "platform/Settings.h"
+#include "tests/Errors.h"
+#include "tests/PlayedGame.h"
+#include "tests/Player.h"
+
+namespace {
+
+// A test finds scenes and other files in its own folder before those of the game.
+class OwnFolder : public testing::EmptyTestEventListener {
+  void OnTestStart(const testing::TestInfo& test) override { engine::Resources::AddFolder(Player::FolderOf(test)); }
+};
+
+}  // namespace
 
 int main(int argc, char** argv) {
+  if (PlayedGame::IsWanted(argc, argv)) return PlayedGame::Run(argc, argv);
   testing::InitGoogleTest(&argc, argv);
   try {
     platform::Settings::Load();
@@ -12,5 +26,7 @@ int main(int argc, char** argv) {
     std::cerr << error.what() << '\n';
     return 1;
   }
+  testing::UnitTest::GetInstance()->listeners().Append(new OwnFolder);
+  WatchErrors();
   return RUN_ALL_TESTS();
 }

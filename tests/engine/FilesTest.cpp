@@ -11,6 +11,7 @@
 #include "engine/Cipher.h"
 #include "engine/Preferences.h"
 #include "engine/Resources.h"
+#include "tests/Errors.h"
 
 namespace fs = std::filesystem;
 namespace Files = engine::Files;
@@ -32,6 +33,7 @@ using PreferencesTest = InFolder;
 }  // namespace
 
 TEST_F(FilesTest, StayInTheDataFolder) {
+  ExpectError("is no name for a file");
   std::ofstream(folder / "outside") << "untouched";
   for (std::string_view name : {""sv, "/etc/passwd"sv, "../outside"sv, "a/../../outside"sv, ".."sv, "."sv, "x\0y"sv}) {
     EXPECT_FALSE(Files::Write(name, "x")) << name;
@@ -52,6 +54,7 @@ TEST_F(FilesTest, AreListedMovedAndDeleted) {
   EXPECT_TRUE(Files::Move("levels/2/b", "c"));
   EXPECT_EQ(Files::Read("c"), "third");
   EXPECT_FALSE(Files::Read("levels/2/b"));
+  ExpectError("levels: Is a directory");
   EXPECT_FALSE(Files::Read("levels")) << "a folder";
   EXPECT_FALSE(Files::Write("levels", "x")) << "a folder";
   EXPECT_TRUE(Files::Delete("levels"));
@@ -117,6 +120,7 @@ TEST_F(PreferencesTest, AreRememberedOnThisDevice) {
 
   Files::SetFolder(folder / "damaged");
   Files::Write("preferences.json", "{\"visits\":");
+  ExpectError("the preferences cannot be read, line 1");
   EXPECT_EQ(Preferences::Whole("visits"), 0);
   Preferences::Set("visits", 1);
   EXPECT_EQ(Files::Read("preferences.json.unreadable"), "{\"visits\":");

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
-#include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Scenes.h"
+#include "tests/Errors.h"
 
 // What hundreds of places of the game rely on: the order of calls, and what goes on when an object is hidden or
 // destroyed.
@@ -191,8 +191,8 @@ TEST(Routine, GoesOnWhenTheOneItWaitsForHasEndedWhateverEndedIt) {
 TEST(Routine, ErrorIsLoggedWithItsPlace) {
   Worker& worker = Object::Make("w").Add<Worker>();
   worker.Start(worker.Fail());
+  ExpectError("Worker, routine at w: broken");
   Frames(1);
-  EXPECT_NE(engine::Log::Lines().back().text.find("Worker, routine at w: broken"), std::string::npos);
 }
 
 TEST(DelayedCall, ComesAlsoWhileHiddenButNeverInTheSameFrame) {

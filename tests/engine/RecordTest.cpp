@@ -4,6 +4,7 @@
 
 #include "engine/Log.h"
 #include "engine/Object.h"
+#include "tests/Errors.h"
 
 namespace {
 
@@ -82,6 +83,7 @@ TEST(Record, KeepsItsDefaultsWhereAFileIsOlderOrWrong) {
     EXPECT_EQ(engine::ToText(read), engine::ToText(expected)) << older;
   }
   Diary untouched;
+  ExpectError("Diary cannot be read");
   for (const char* broken : {"", "[]", "{\"coins\":3", "\x01\x02"}) EXPECT_FALSE(engine::FromText(broken, untouched));
   EXPECT_TRUE(engine::Same(untouched, Diary()));
 }

@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
-#include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Task.h"
 #include "engine/Time.h"
 #include "engine/Tween.h"
+#include "tests/Errors.h"
 
 using engine::Ease;
 namespace Tweens = engine::Tweens;
@@ -135,7 +135,7 @@ TEST(Task, GivesItsResultOrItsErrorInALaterFrame) {
   Frames(5);
   EXPECT_EQ(result, 30);
   EXPECT_TRUE(sum.IsDone());
+  ExpectError("negative");
   Add(1, -1);
   Frames(3);
-  EXPECT_NE(engine::Log::Lines().back().text.find("negative"), std::string::npos);
 }

@@ -4,6 +4,7 @@
 #include "engine/Object.h"
 #include "engine/Record.h"
 #include "state/DataManager.h"
+#include "tests/Errors.h"
 
 using namespace ZARN_QOX;
 
@@ -57,6 +58,7 @@ TEST(PlayerRecord, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
   manager.AddHintCount(5, -1);
   engine::Files::Write("GameData.json", std::string(100, 'x'));
   manager.gameData = GameData();
+  ExpectError("GameData.json: damaged");
   manager.LoadGameData();
   EXPECT_EQ(manager.GetHintCount(), 10);
   EXPECT_EQ(engine::Files::Read("GameData.json.unreadable"), std::string(100, 'x'));

@@ -1,0 +1,148 @@
+#include "tests/Player.h"
+
+#include <gtest/gtest-spi.h>
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "engine/Chance.h"
+#include "engine/Class.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/Pointer.h"
+#include "tests/Errors.h"
+
+// The player must fail where a person would, and the game must not notice that it is played by a test.
+
+namespace {
+
+ENUM(Mood, Calm, Awake = 3)
+
+struct Note {
+  std::string text;
+  List<int> lines;
+  FIELDS(text, lines)
+};
+
+class Desk : public engine::Component {
+ public:
+  int rings = 0, visits = 0, number = 0;
+  Mood mood = Mood::Calm;
+  List<Note> notes;
+  Ref<Object> latest;
+  std::string clock;
+  void OnCreated() override {
+    visits = std::stoi(engine::Files::Read("visits").value_or("0")) + 1;
+    engine::Files::Write("visits", std::to_string(visits));
+    number = engine::Chance::Below(0, 1000000);
+    notes.Add({"hello", {}}).lines.Add(7);
+  }
+  void OnFrame() override { clock = engine::DateTime::Now().Write(); }
+  void OnQuit() override { engine::Files::Write("left", "properly"); }
+  void Ring() {
+    ++rings;
+    mood = Mood::Awake;
+    if (rings == 2) engine::Log::Error("the bell is worn out");
+    if (rings == 3) engine::Loop::Quit();
+  }
+  FIELDS(rings, visits, number, mood, notes, latest, clock)
+  OPTIONAL(latest)
+  OPERATIONS(Ring)
+};
+
+class Letter : public engine::Component {
+ public:
+  void OnDragBegin(const engine::PointerEvent&) override {}
+  void OnDragged(const engine::PointerEvent& event) override {
+    Owner().SetAnchoredPosition(Owner().AnchoredPosition() + event.moved);
+  }
+};
+
+class Box : public engine::Component {
+ public:
+  Ref<Object> content;
+  void OnDrop(const engine::PointerEvent& event) override {
+    content = event.dragged;
+    content->Activate(false);
+  }
+  FIELDS(content)
+  OPTIONAL(content)
+};
+
+template <class Step>
+void Try(Step step) {
+  try {
+    step();
+  } catch (const testing::AssertionException&) {
+  }
+}
+
+}  // namespace
+
+COMPONENT(Desk)
+COMPONENT(Letter)
+COMPONENT(Box)
+
+TEST(Player, ClicksAndDragsWhatAPersonCould) {
+  Player game("desk");
+  game.Click("bell");
+  EXPECT_EQ(game.Read("Desk.rings"), "1");
+  EXPECT_EQ(game.Read("desk: Desk.mood"), "Awake");
+  EXPECT_EQ(game.Read("Desk.notes[0].lines"), "[7]");
+  EXPECT_EQ(game.Read("Desk.notes[0].text"), "hello");
+  game.Drag("letter", "box");
+  EXPECT_EQ(game.Read("box: Box.content"), "desk/letter");
+  EXPECT_FALSE(game.IsActive("letter"));
+  EXPECT_TRUE(game.IsActive("lid")) << "of the box; that of the drawer is inactive";
+}
+
+TEST(Player, SaysWhatAPersonCouldNotDo) {
+  static Player game("desk");
+  EXPECT_NONFATAL_FAILURE(Try([] { game.Click("lamp"); }), "desk/cloth lies on top of desk/lamp");
+  EXPECT_NONFATAL_FAILURE(Try([] { game.Click("locked"); }), "inactive");
+  EXPECT_NONFATAL_FAILURE(Try([] { game.Click("floor"); }), "outside");
+  EXPECT_NONFATAL_FAILURE(Try([] { game.Click("ceiling"); }), "there is no object ceiling");
+  EXPECT_NONFATAL_FAILURE(Try([] { game.WaitFor("locked", 0.5f); }), "inactive");
+  EXPECT_NONFATAL_FAILURE(Try([] { game.Read("Desk.bells"); }), "there is no field bells");
+  EXPECT_EQ(game.Read("Desk.rings"), "0");
+  game.Quit();
+}
+
+TEST(Player, ReopensOnTheSameDataAndSurroundings) {
+  Player game("desk");
+  game.SetClock({2027, 1, 2, 3, 4, 5});
+  game.SetChance(5);
+  game.Wait(2);
+  EXPECT_EQ(game.Read("Desk.clock"), "01/02/2027 03:04:07");
+  const std::string number = game.Read("Desk.number");
+  game.Reopen();
+  EXPECT_EQ(game.Read("Desk.visits"), "2");
+  EXPECT_EQ(game.Read("Desk.number"), number);
+  EXPECT_EQ(game.Read("Desk.clock"), "01/02/2027 03:04:07");
+  EXPECT_TRUE(std::filesystem::remove(game.DataFolder() / "left"));
+  game.Kill();
+  EXPECT_FALSE(std::filesystem::exists(game.DataFolder() / "left"));
+  game.KillDuring(1, [&] { game.Wait(3600); });
+  EXPECT_EQ(game.Read("Desk.visits"), "4");
+}
+
+TEST(Player, NoticesErrorsAndTheEndOfTheGame) {
+  Player game("desk");
+  game.Click("bell");
+  game.Log();
+  game.Click("bell");
+  EXPECT_EQ(game.Log(), "the bell is worn out\n");
+  ExpectError("the bell is worn out");
+  game.Click("bell");
+  EXPECT_TRUE(game.HasEnded());
+  game.Reopen();
+  EXPECT_EQ(game.Read("Desk.visits"), "2");
+}
+
+TEST(Player, TakesPictures) {
+  Player game("desk");
+  game.Picture("desk");
+  const auto file = game.DataFolder().parent_path() / "desk.png";
+  EXPECT_GT(std::filesystem::file_size(file), 1000u);
+}
