@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
+#include "engine/Report.h"
 #include "engine/Sprite.h"
 #include "engine/Time.h"
 #include "engine/Widgets.h"
@@ -88,6 +89,19 @@ void Animator::Advance(float seconds) {
     fresh = true;
   } else if (!clip->next.empty()) {
     Play(clip->next);
+  }
+}
+
+void Animator::Check(Report& report) const {
+  const auto mustBeClip = [&](const std::string& name) {
+    if (!name.empty() && !Find(name)) report.Problem("clips", "there is no clip " + name);
+  };
+  mustBeClip(first);
+  for (const Clip& clip : clips) {
+    for (const Track& track : clip.tracks)
+      if (!track.child.empty() && !Owner().FindChild(track.child))
+        report.Problem("clips", clip.name + ": there is no child " + track.child);
+    mustBeClip(clip.next);
   }
 }
 

@@ -3,6 +3,8 @@
 
 namespace engine {
 
+class Report;
+
 ENUM(Animated, Position, Angle, Scale, Alpha, Color, Picture, Filled, Active)
 
 // The values of one property of one child over time.
@@ -51,6 +53,7 @@ class Animator : public Component {
   std::string Playing() const;                  // its name, or empty
   const List<Clip>& Clips() const { return clips; }
 
+  void Check(Report& report) const;  // that children and clips exist
   void OnEnabled() override;
   void OnDisabled() override;
   static void FrameAll();  // after tweens, before routines

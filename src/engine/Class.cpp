@@ -117,16 +117,8 @@ const Operation* Class::FindOperation(std::string_view wanted) const {
 }
 
 bool Class::MayBeEmpty(std::string_view field) const {
-  for (const Class* type = this; type; type = type->Base()) {
-    std::string_view rest = type->optional;
-    while (!rest.empty()) {
-      const size_t comma = rest.find(',');
-      std::string_view name = rest.substr(0, comma);
-      while (name.starts_with(' ') || name.starts_with('\n')) name.remove_prefix(1);
-      if (name == field) return true;
-      rest = comma == rest.npos ? std::string_view() : rest.substr(comma + 1);
-    }
-  }
+  for (const Class* type = this; type; type = type->Base())
+    if (IsListed(type->optional, field)) return true;
   return false;
 }
 

@@ -47,6 +47,12 @@ bool Type::ValueOf(std::string_view name, int& value) const {
   return EachEnumerator(names, [&](std::string_view n, int v) { return n == name && (value = v, true); });
 }
 
+bool IsListed(std::string_view names, std::string_view name) {
+  while (!names.empty())
+    if (NextName(names) == name) return true;
+  return false;
+}
+
 void MemberList::All(std::string_view names, std::initializer_list<FieldAddress> fields) {
   for (const FieldAddress& field : fields)
     members.push_back({std::string(NextName(names)), static_cast<const char*>(field.address) - record, &field.type()});

@@ -89,6 +89,8 @@ struct Type {
   bool ValueOf(std::string_view name, int& value) const;
 };
 
+bool IsListed(std::string_view names, std::string_view name);  // "a, b, c" as OPTIONAL lists them
+
 template <class T>
 const Type& TypeOf();
 
