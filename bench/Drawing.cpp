@@ -38,7 +38,8 @@ void DrawnFrame(benchmark::State& state) {
   if (const char* file = std::getenv("BENCH_PICTURE")) engine::Renderer::Save(file);
   engine::Renderer::Close();
   canvas.Destroy();
+  state.counters["at most"] = 11;
 }
-BENCHMARK(DrawnFrame)->Name("draw a frame of 1280 × 720 (at most 11 ms)")->Unit(benchmark::kMillisecond);
+BENCHMARK(DrawnFrame)->Name("draw a frame of 1280 x 720, ms")->Unit(benchmark::kMillisecond);
 
 }  // namespace

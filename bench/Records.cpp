@@ -42,9 +42,8 @@ const std::string key = "0123456789abcdef", start = "fedcba9876543210";
 void ToText(benchmark::State& state) {
   const Profile profile = LongPlayed();
   for (auto _ : state) benchmark::DoNotOptimize(engine::ToText(profile));
-  state.counters["KB"] = static_cast<double>(engine::ToText(profile).size()) / 1000;
 }
-BENCHMARK(ToText)->Unit(benchmark::kMillisecond);
+BENCHMARK(ToText)->Name("write the player's record as text, ms")->Unit(benchmark::kMillisecond);
 
 void Save(benchmark::State& state) {
   const auto folder = std::filesystem::temp_directory_path() / ("game-bench-" + std::to_string(getpid()));
@@ -53,8 +52,9 @@ void Save(benchmark::State& state) {
   for (auto _ : state)
     if (!engine::Files::Write("player", engine::Encrypt(engine::ToText(profile), key, start))) state.SkipWithError("");
   std::filesystem::remove_all(folder);
+  state.counters["at most"] = 1;
 }
-BENCHMARK(Save)->Name("save the player's record (at most 1 ms)")->Unit(benchmark::kMillisecond);
+BENCHMARK(Save)->Name("save the player's record, ms")->Unit(benchmark::kMillisecond);
 
 void Load(benchmark::State& state) {
   const std::string saved = engine::Encrypt(engine::ToText(LongPlayed()), key, start);
@@ -63,6 +63,6 @@ void Load(benchmark::State& state) {
     if (!engine::FromText(engine::Decrypt(saved, key, start), profile)) state.SkipWithError("");
   }
 }
-BENCHMARK(Load)->Name("load the player's record")->Unit(benchmark::kMillisecond);
+BENCHMARK(Load)->Name("load the player's record, ms")->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -1,3 +1,44 @@
 #include <benchmark/benchmark.h>
 
-BENCHMARK_MAIN();
+#include <cstdio>
+#include <string_view>
+
+#include "bench/Level.h"
+
+// Prints what everything costs on this machine beside what it may cost on an ordinary one:
+//   cmake --preset release && cmake --build build/release && build/release/bench
+
+namespace {
+
+class Table : public benchmark::BenchmarkReporter {
+  bool ReportContext(const Context&) override {
+    std::printf("%-48s %10s %10s\n", "", "at most", "measured");
+    return true;
+  }
+  void ReportRuns(const std::vector<Run>& runs) override {
+    for (const Run& run : runs) {
+      const auto atMost = run.counters.find("at most"), counted = run.counters.find("measured");
+      const bool isLimited = atMost != run.counters.end();
+      const double measured = counted == run.counters.end() ? run.GetAdjustedRealTime() : counted->second.value;
+      std::printf("%-48s ", run.run_name.function_name.c_str());
+      if (isLimited)
+        std::printf("%10g ", atMost->second.value);
+      else
+        std::printf("%10s ", "");
+      std::printf("%10.3f", measured);
+      if (run.error_occurred) std::printf("  failed: %s", run.error_message.c_str());
+      if (isLimited && measured > atMost->second.value) std::printf("  too much");
+      std::printf("\n");
+    }
+  }
+};
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  if (argc > 1 && std::string_view(argv[1]) == Level::playOption) return Level::Play(argc, argv);
+  benchmark::Initialize(&argc, argv);
+  Table table;
+  benchmark::RunSpecifiedBenchmarks(&table);
+  return 0;
+}
