@@ -12,14 +12,13 @@ namespace engine {
 struct WebRequest::State {
   std::string address;
   Web::Form form;
-  bool posts = false;
+  std::string failure;  // why it gets no answer, known before its time
   WebAnswer answer;
   bool done = false;
-  double due = 0;  // of answers from inside the program
   int madeIn = 0;
-  bool local = false;
-  CURL* transfer = nullptr;
-  std::string body;
+  double due = 0;            // when the program answers it itself
+  CURL* transfer = nullptr;  // of everything else
+  std::string body, statusLine;
   struct Listener {
     Ref<Entity> owner;
     bool owned = false;
@@ -27,15 +26,34 @@ struct WebRequest::State {
   };
   std::vector<Listener> listeners;
 
-  ~State() {
-    if (transfer) curl_easy_cleanup(transfer);
-  }
+  ~State() { Release(); }
+  void Release();  // the transfer, wherever it stands
 };
+
+namespace {
+
+using Request = std::shared_ptr<WebRequest::State>;
+
+std::vector<Request> requests;  // that still have to tell somebody
+
+CURLM* Transfers() {
+  static CURLM* transfers = (curl_global_init(CURL_GLOBAL_DEFAULT), curl_multi_init());
+  return transfers;
+}
+
+}  // namespace
+
+void WebRequest::State::Release() {
+  if (!transfer) return;
+  curl_multi_remove_handle(Transfers(), transfer);
+  curl_easy_cleanup(std::exchange(transfer, nullptr));
+}
 
 bool WebRequest::IsDone() const { return state->done; }
 const WebAnswer& WebRequest::Answer() const { return state->answer; }
 WebRequest& WebRequest::Then(Entity* owner, std::function<void(const WebAnswer&)> listener) {
   state->listeners.push_back({owner, owner != nullptr, std::move(listener)});
+  if (std::find(requests.begin(), requests.end(), state) == requests.end()) requests.push_back(state);
   return *this;
 }
 
@@ -43,17 +61,11 @@ namespace Web {
 
 namespace {
 
-using Request = std::shared_ptr<WebRequest::State>;
+constexpr const char *offline = "Cannot connect to destination host", *late = "Request timeout";
 
-std::vector<Request> requests;
 std::map<std::string, Local> served;
 bool reachable = true;
 float delay = 0;
-
-CURLM* Transfers() {
-  static CURLM* transfers = (curl_global_init(CURL_GLOBAL_DEFAULT), curl_multi_init());
-  return transfers;
-}
 
 bool IsHex(char c) { return std::isxdigit(static_cast<unsigned char>(c)); }
 
@@ -78,6 +90,8 @@ std::string EncodeAddress(std::string_view address) {
   return out;
 }
 
+bool IsLocal(const WebRequest::State& request) { return request.address.starts_with("local:"); }
+
 WebAnswer AnswerLocally(const std::string& address, const Form& form) {
   const Local* best = nullptr;
   size_t length = 0;
@@ -86,8 +100,11 @@ WebAnswer AnswerLocally(const std::string& address, const Form& form) {
       best = &local;
       length = prefix.size();
     }
-  if (best) return (*best)(address, form);
-  return {.result = WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
+  if (!best) return {.result = WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
+  WebAnswer answer{
+      .result = WebResult::HttpError, .status = 500, .body = {}, .error = "HTTP/1.1 500 Internal Server Error"};
+  Guarded(nullptr, "a service inside the program", [&] { answer = (*best)(address, form); });
+  return answer;
 }
 
 size_t Receive(char* data, size_t size, size_t count, void* body) {
@@ -95,7 +112,16 @@ size_t Receive(char* data, size_t size, size_t count, void* body) {
   return size * count;
 }
 
-CURL* Prepare(const Request& request, float timeLimit) {
+// After redirections the last one counts.
+size_t ReceiveHeader(char* data, size_t size, size_t count, void* statusLine) {
+  const std::string_view line(data, size * count);
+  if (line.starts_with("HTTP/"))
+    *static_cast<std::string*>(statusLine) = line.substr(0, line.find_last_not_of("\r\n ") + 1);
+  return size * count;
+}
+
+void Prepare(const Request& request, bool posts, float timeLimit) {
+  Transfers();  // which starts the library
   CURL* transfer = curl_easy_init();
   request->transfer = transfer;
   curl_easy_setopt(transfer, CURLOPT_URL, EncodeAddress(request->address).c_str());
@@ -107,14 +133,15 @@ CURL* Prepare(const Request& request, float timeLimit) {
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, static_cast<long>(timeLimit * 1000));
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, Receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &request->body);
+  curl_easy_setopt(transfer, CURLOPT_HEADERFUNCTION, ReceiveHeader);
+  curl_easy_setopt(transfer, CURLOPT_HEADERDATA, &request->statusLine);
   curl_easy_setopt(transfer, CURLOPT_PRIVATE, request.get());
-  if (request->posts) {
+  if (posts) {
     std::string fields;
     for (const auto& [key, value] : request->form)
       fields += (fields.empty() ? "" : "&") + Encode(key) + "=" + Encode(value);
     curl_easy_setopt(transfer, CURLOPT_COPYPOSTFIELDS, fields.c_str());
   }
-  return transfer;
 }
 
 void Finish(WebRequest::State& request, CURLcode code) {
@@ -129,28 +156,44 @@ void Finish(WebRequest::State& request, CURLcode code) {
     answer.result =
         code == CURLE_WRITE_ERROR || code == CURLE_BAD_CONTENT_ENCODING ? WebResult::BadData : WebResult::NoConnection;
   if (answer.result == WebResult::HttpError)
-    answer.error = "HTTP/1.1 " + std::to_string(status);
+    answer.error = std::move(request.statusLine);
   else if (code != CURLE_OK)
     answer.error = curl_easy_strerror(code);
   request.done = true;
+  request.Release();
 }
 
-WebRequest Send(std::string address, Form form, bool posts, float timeLimit) {
+Request Make(std::string address, Form form, float timeLimit) {
   auto request = std::make_shared<WebRequest::State>();
   request->address = std::move(address);
   request->form = std::move(form);
-  request->posts = posts;
   request->madeIn = Time::FrameCount();
-  request->due = Time::Real() + delay;
-  request->local = !reachable || request->address.empty() || request->address.starts_with("local:");
-  if (!request->local) curl_multi_add_handle(Transfers(), Prepare(request, timeLimit));
+  if (!reachable || request->address.empty()) {
+    request->failure = offline;
+  } else if (IsLocal(*request)) {
+    request->due = Time::Real() + std::min(delay, timeLimit);
+    if (delay > timeLimit) request->failure = late;
+  }
+  return request;
+}
+
+WebRequest Send(std::string address, Form form, bool posts, float timeLimit) {
+  const Request request = Make(std::move(address), std::move(form), timeLimit);
+  if (request->failure.empty() && !IsLocal(*request)) {
+    Prepare(request, posts, timeLimit);
+    curl_multi_add_handle(Transfers(), request->transfer);
+  }
   requests.push_back(request);
   return WebRequest(request);
 }
 
-WebAnswer Inside(const WebRequest::State& request) {
-  if (reachable && !request.address.empty()) return AnswerLocally(request.address, request.form);
-  return {.result = WebResult::NoConnection, .status = 0, .body = {}, .error = "Cannot connect to destination host"};
+void AnswerInside(WebRequest::State& request) {
+  if (request.failure.empty())
+    request.answer = AnswerLocally(request.address, request.form);
+  else
+    request.answer = {.result = WebResult::NoConnection, .status = 0, .body = {}, .error = request.failure};
+  request.done = true;
+  request.Release();
 }
 
 }  // namespace
@@ -161,17 +204,25 @@ WebRequest Post(std::string address, Form form, float timeLimit) {
 }
 
 WebAnswer GetNow(std::string address, float timeLimit) {
-  auto request = std::make_shared<WebRequest::State>();
-  request->address = std::move(address);
-  if (!reachable || request->address.empty() || request->address.starts_with("local:")) return Inside(*request);
-  Transfers();
-  Prepare(request, timeLimit);
-  Finish(*request, curl_easy_perform(request->transfer));
+  const Request request = Make(std::move(address), {}, timeLimit);
+  if (!request->failure.empty() || IsLocal(*request)) {
+    AnswerInside(*request);
+  } else {
+    Prepare(request, false, timeLimit);
+    Finish(*request, curl_easy_perform(request->transfer));
+  }
   return request->answer;
 }
 
 void Serve(const std::string& prefix, Local answer) { served[prefix] = std::move(answer); }
-void SetReachable(bool value) { reachable = value; }
+void SetReachable(bool value) {
+  reachable = value;
+  if (!reachable)
+    for (const Request& request : requests) {
+      request->failure = offline;
+      request->due = 0;
+    }
+}
 bool IsReachable() { return reachable; }
 void SetDelay(float seconds) { delay = seconds; }
 
@@ -194,18 +245,16 @@ void DeliverAnswers() {
     WebRequest::State* request = nullptr;
     curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &request);
     const CURLcode code = message->data.result;
-    curl_multi_remove_handle(Transfers(), message->easy_handle);
     Finish(*request, code);
   }
   const std::vector<Request> snapshot = requests;
   for (const Request& request : snapshot) {
-    if (request->local && !request->done && request->madeIn < Time::FrameCount() && request->due <= Time::Real()) {
-      request->answer = Inside(*request);
-      request->done = true;
-    }
+    const bool inside = IsLocal(*request) || !request->failure.empty();
+    if (!request->done && inside && request->madeIn < Time::FrameCount() && request->due <= Time::Real())
+      AnswerInside(*request);
     if (!request->done) continue;
     std::erase(requests, request);
-    for (const auto& listener : request->listeners)
+    for (const auto& listener : std::exchange(request->listeners, {}))
       if (!listener.owned || listener.owner)
         Guarded(listener.owner.Get(), "answer", [&] { listener.call(request->answer); });
   }

@@ -11,6 +11,7 @@
 #include "engine/Loop.h"
 #include "engine/Web.h"
 #include "platform/Services.h"
+#include "tests/Errors.h"
 
 using engine::WebAnswer;
 using engine::WebResult;
@@ -18,7 +19,7 @@ namespace Web = engine::Web;
 
 namespace {
 
-// Answers one request on 127.0.0.1 and keeps what was asked.
+// Answers one request on 127.0.0.1 and keeps what was asked. Without a reply it waits until the asker gives up.
 class Server {
  public:
   explicit Server(std::string reply) : reply(std::move(reply)) {
@@ -34,7 +35,7 @@ class Server {
     thread = std::thread([this] {
       const int client = accept(listener, nullptr, nullptr);
       char buffer[4096];
-      while (asked.find("\r\n\r\n") == std::string::npos) {
+      while (!IsWhole() || this->reply.empty()) {
         const ssize_t count = read(client, buffer, sizeof buffer);
         if (count <= 0) break;
         asked.append(buffer, static_cast<size_t>(count));
@@ -51,6 +52,12 @@ class Server {
   std::string asked;
 
  private:
+  bool IsWhole() const {
+    const size_t end = asked.find("\r\n\r\n"), length = asked.find("Content-Length: ");
+    return end != asked.npos &&
+           (length == asked.npos || asked.size() >= end + 4 + std::stoul(asked.substr(length + 16)));
+  }
+
   std::string reply;
   int listener = -1, port = 0;
   std::thread thread;
@@ -90,13 +97,90 @@ TEST(Web, FetchesFromAServerAndEncodesTheAddress) {
   EXPECT_EQ(server.asked.substr(0, server.asked.find(" HTTP")), "GET /time?05/22/2026%2013:04:09&a=%20");
 }
 
-TEST(Web, TellsFailuresApart) {
-  {
-    Server server("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n");
-    const WebAnswer answer = Wait(Web::Post(server.Address(), {{"a b", "ö&"}}));
-    EXPECT_EQ(answer.result, WebResult::HttpError);
-    EXPECT_EQ(answer.status, 404);
+TEST(Web, PostsAForm) {
+  Server server("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
+  EXPECT_TRUE(Wait(Web::Post(server.Address(), {{"player id", "ö&=+"}, {"level", "3"}})).IsGood());
+  EXPECT_TRUE(server.asked.starts_with("POST / HTTP")) << server.asked;
+  EXPECT_TRUE(server.asked.ends_with("\r\n\r\nplayer%20id=%C3%B6%26%3D%2B&level=3")) << server.asked;
+}
+
+TEST(Web, AFailureComesOnceAndSaysWhy) {
+  const struct {
+    const char* reply;
+    WebResult result;
+    int status;
+    const char* error;
+  } cases[] = {
+      {"HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", WebResult::HttpError, 404, "HTTP/1.1 404 Not Found"},
+      {"HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhalf", WebResult::NoConnection, 200, ""},
+      {"what do you mean?", WebResult::NoConnection, 0, ""},
+      {"", WebResult::NoConnection, 0, ""},
+  };
+  for (const auto& expected : cases) {
+    Server server(expected.reply);
+    int answers = 0;
+    engine::WebRequest request = Web::Get(server.Address(), 0.2f);
+    request.Then(nullptr, [&](const WebAnswer&) { ++answers; });
+    const WebAnswer answer = Wait(request);
+    engine::Loop::Frame(0.1);
+    EXPECT_EQ(answers, 1) << expected.reply;
+    EXPECT_EQ(answer.result, expected.result) << expected.reply;
+    EXPECT_EQ(answer.status, expected.status) << expected.reply;
+    EXPECT_NE(answer.error, "") << expected.reply;
+    if (*expected.error) {
+      EXPECT_EQ(answer.error, expected.error);
+    }
   }
   EXPECT_EQ(Wait(Web::Get("http://127.0.0.1:1/", 2)).result, WebResult::NoConnection);
   EXPECT_EQ(Web::GetNow("file:///etc/passwd").result, WebResult::NoConnection) << "nothing but the web";
+}
+
+TEST(Web, AsksOnTheSpotForAsLongAsItMay) {
+  {
+    Server server("HTTP/1.1 204 No Content\r\n\r\n");
+    EXPECT_TRUE(Web::GetNow(server.Address()).IsGood());
+  }
+  Server silent("");
+  const auto start = std::chrono::steady_clock::now();
+  EXPECT_FALSE(Web::GetNow(silent.Address(), 0.2f).IsGood());
+  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+}
+
+TEST(Web, SlowServicesInsideTheProgramKeepTheTimeLimit) {
+  platform::Services::Serve();
+  Web::SetDelay(3);
+  const engine::WebRequest patient = Web::Get("local:time"), hasty = Web::Get("local:time", 1);
+  for (int i = 0; i < 8; ++i) engine::Loop::Frame(0.25);
+  EXPECT_FALSE(patient.IsDone());
+  EXPECT_TRUE(hasty.IsDone());
+  EXPECT_EQ(hasty.Answer().result, WebResult::NoConnection);
+  for (int i = 0; i < 5; ++i) engine::Loop::Frame(0.25);
+  EXPECT_TRUE(patient.Answer().IsGood());
+}
+
+TEST(Web, ALostConnectionEndsWhatIsRunning) {
+  platform::Services::Serve();
+  Server server("");
+  const engine::WebRequest outside = Web::Get(server.Address()), inside = Web::Get("local:time");
+  Web::SetReachable(false);
+  const engine::WebRequest later = Web::Get("http://127.0.0.1:1/");
+  Web::SetReachable(true);
+  engine::Loop::Frame(0.1);
+  for (const engine::WebRequest& request : {outside, inside, later}) {
+    EXPECT_TRUE(request.IsDone());
+    EXPECT_EQ(request.Answer().result, WebResult::NoConnection);
+  }
+}
+
+TEST(Web, ABrokenServiceCostsOnlyItsAnswer) {
+  ExpectError("the shelf is empty");
+  Web::Serve("local:shelf",
+             [](const std::string&, const Web::Form&) -> WebAnswer { throw std::runtime_error("the shelf is empty"); });
+  engine::WebRequest request = Web::Get("local:shelf");
+  EXPECT_EQ(Wait(request).status, 500);
+  bool heard = false;  // who asks late is told as well, on a later frame
+  request.Then(nullptr, [&](const WebAnswer&) { heard = true; });
+  EXPECT_FALSE(heard);
+  engine::Loop::Frame(0.1);
+  EXPECT_TRUE(heard);
 }
