@@ -7,6 +7,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <stdexcept>
+#include <string_view>
 #include <thread>
 
 #include "engine/Files.h"
@@ -41,17 +42,14 @@ bool StartsAlone(const std::string& scene) {
   return text && Json::Parse(*text)["alone"].Flag();
 }
 
-void OpenFirstScene(const std::string& scene) {
-  if (scene.empty()) {
-    Scenes::Load(0);
-    return;
-  }
+SceneLoad OpenFirstScene(const std::string& scene) {
+  if (scene.empty()) return Scenes::Load(0);
   if (!Resources::Find("scenes/kept-objects.json").empty() && !StartsAlone(scene)) {
     Scenes::Load("kept-objects");
     for (int i = 0; i < 3; ++i) Loop::Frame(0.02);  // made, first frame, and the end of that frame
     if (beforeScene) beforeScene(scene);
   }
-  Scenes::Load(scene);
+  return Scenes::Load(scene);
 }
 
 void Hear(const SDL_Event& event) {
@@ -70,6 +68,7 @@ void Hear(const SDL_Event& event) {
       if (event.button.button == SDL_BUTTON_LEFT) Pointer::Release(0, place(event.button.x, event.button.y));
       break;
     case SDL_MOUSEWHEEL:
+      Pointer::SetHasMouse(true);
       Pointer::TurnWheel(event.wheel.preciseY);
       break;
     case SDL_FINGERDOWN:
@@ -84,7 +83,8 @@ void Hear(const SDL_Event& event) {
       break;
     }
     case SDL_KEYDOWN:
-      if (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK) Pointer::PressBack();
+      if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK))
+        Pointer::PressBack();
       break;
     case SDL_TEXTINPUT:
       Pointer::Type(event.text.text);
@@ -108,10 +108,10 @@ void Hear(const SDL_Event& event) {
   }
 }
 
-void RunInWindow() {
+void RunInWindow(const SceneLoad& first) {
   using Clock = std::chrono::steady_clock;
   auto last = Clock::now();
-  while (!Loop::IsQuitting()) {
+  while (!Loop::IsQuitting() && !first.HasFailed()) {
     for (SDL_Event event; SDL_PollEvent(&event);) Hear(event);
     if (signalled) Loop::Quit();
     const auto now = Clock::now();
@@ -143,23 +143,26 @@ Options Read(int argc, char** argv) {
 int Run(const Options& options) {
   Files::SetFolder(options.dataFolder);
   Log::Open(Files::Folder() + "/log.txt");
-  for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { signalled = 1; });
+  for (int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
   if (!steer) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     Renderer::OpenWindow("Canvora Vanished");
+    // Without a display the library would draw where nobody sees it.
+    if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+      throw std::runtime_error("There is no display to open a window on.");
     Sounds::Open();
   }
-  OpenFirstScene(options.scene);
+  const SceneLoad first = OpenFirstScene(options.scene);
   if (steer) {
     while (!Loop::IsQuitting() && !signalled && steer()) {
     }
   } else {
-    RunInWindow();
+    RunInWindow(first);
   }
   Loop::Close();
   Sounds::Close();
   Renderer::Close();
-  return 0;
+  return first.HasFailed() ? 1 : 0;
 }
 
 void Steer(std::function<bool()> step) { steer = std::move(step); }

@@ -1,7 +1,7 @@
 #include "platform/Device.h"
 
-#include <spawn.h>
-#include <sys/wait.h>
+#include <SDL_error.h>
+#include <SDL_misc.h>
 
 #include <cstdlib>
 #include <filesystem>
@@ -11,16 +11,12 @@
 #include "engine/Log.h"
 #include "platform/Settings.h"
 
-extern char** environ;
-
-namespace platform {
-
-namespace Device {
+namespace platform::Device {
 
 namespace {
 
 std::string id, kind = "Android", zone, lastOpened;
-bool opensNothing = false;
+bool opensNothing = false, landscape = true;
 
 std::string ZoneOfThisMachine() {
   if (const char* set = std::getenv("TZ"); set && *set) return set[0] == ':' ? set + 1 : set;
@@ -49,6 +45,8 @@ void SetKind(std::string value) { kind = std::move(value); }
 float Brightness() { return 1; }
 std::string TimeZone() { return zone.empty() ? ZoneOfThisMachine() : zone; }
 void SetTimeZone(std::string value) { zone = std::move(value); }
+bool IsLandscape() { return landscape; }
+void SetLandscape(bool value) { landscape = value; }
 
 bool OpenAddress(const std::string& address) {
   if (!address.starts_with("https://") && !address.starts_with("http://") && !address.starts_with("mailto:")) {
@@ -56,30 +54,11 @@ bool OpenAddress(const std::string& address) {
     return false;
   }
   lastOpened = address;
-  if (opensNothing) return true;
-  std::string program = "xdg-open", argument = address;
-  char* arguments[] = {program.data(), argument.data(), nullptr};
-  pid_t child;
-  if (posix_spawnp(&child, program.c_str(), nullptr, nullptr, arguments, environ) != 0) return false;
-  waitpid(child, nullptr, WNOHANG);
-  return true;
+  if (opensNothing || SDL_OpenURL(address.c_str()) == 0) return true;
+  engine::Log::Error(std::string("the address was not opened: ") + SDL_GetError());
+  return false;
 }
 const std::string& LastOpened() { return lastOpened; }
 void SetOpensNothing(bool nothing) { opensNothing = nothing; }
 
-}  // namespace Device
-
-namespace Links {
-
-Event<std::string> OnOpened;
-static std::string latest;
-
-void Open(const std::string& address) {
-  latest = address;
-  OnOpened.Raise(address);
-}
-std::string Latest() { return latest; }
-
-}  // namespace Links
-
-}  // namespace platform
+}  // namespace platform::Device

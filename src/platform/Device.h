@@ -1,8 +1,6 @@
 #pragma once
 #include <string>
 
-#include "engine/Event.h"
-
 // The device that the game runs on, as far as the game asks.
 namespace platform::Device {
 
@@ -15,6 +13,8 @@ float Brightness();      // always 1
 std::string TimeZone();  // "Europe/Berlin"
 void SetTimeZone(std::string zone);
 constexpr float dotsPerInch = 240;  // a phone
+bool IsLandscape();                 // always, until somebody turns it
+void SetLandscape(bool landscape);
 
 // Opens a page in the browser: http, https and mailto only, never through a shell. False: it was refused.
 bool OpenAddress(const std::string& address);
@@ -22,12 +22,3 @@ const std::string& LastOpened();  // for tests, which open nothing
 void SetOpensNothing(bool nothing);
 
 }  // namespace platform::Device
-
-// Addresses by which the game was opened.
-namespace platform::Links {
-
-extern Event<std::string> OnOpened;
-void Open(const std::string& address);  // whoever listens later asks for the latest
-std::string Latest();                   // empty when there was none
-
-}  // namespace platform::Links

@@ -10,6 +10,8 @@ namespace platform {
 
 namespace {
 
+using Kind = engine::Json::Kind;
+
 constexpr std::string_view file = "settings.json";
 
 engine::Json settings;
@@ -29,9 +31,11 @@ std::runtime_error Wrong(std::string_view what) {
   return std::runtime_error(std::string(file) + ": " + std::string(what));
 }
 
-const engine::Json& Find(std::string_view entry) {
+const engine::Json& Find(std::string_view entry, Kind kind) {
   const engine::Json& value = settings[entry];
-  if (value.IsNone()) engine::Log::Error(Wrong("no entry \"" + std::string(entry) + "\"").what());
+  if (value.GetKind() != kind)
+    engine::Log::Error(
+        Wrong((value.IsNone() ? "no entry \"" : "the wrong kind of value in \"") + std::string(entry) + "\"").what());
   return value;
 }
 
@@ -56,11 +60,11 @@ void Load() {
   for (const Entry& entry : Entries()) *entry.setting = Text(entry.name);
 }
 
-std::string Text(std::string_view entry) { return Find(entry).Text(); }
-int Whole(std::string_view entry) { return Find(entry).Whole(); }
+std::string Text(std::string_view entry) { return Find(entry, Kind::Text).Text(); }
+int Whole(std::string_view entry) { return Find(entry, Kind::Number).Whole(); }
 std::vector<std::string> Texts(std::string_view entry) {
   std::vector<std::string> texts;
-  for (const engine::Json& item : Find(entry).items) texts.push_back(item.Text());
+  for (const engine::Json& item : Find(entry, Kind::List).items) texts.push_back(item.Text());
   return texts;
 }
 

@@ -5,7 +5,7 @@
 
 #include "engine/App.h"
 #include "engine/Scenes.h"
-#include "platform/Device.h"
+#include "platform/Links.h"
 #include "platform/Services.h"
 #include "platform/Settings.h"
 
@@ -17,7 +17,7 @@ int Start(int argc, char** argv) {
     Settings::Load();
     Services::Serve();
     engine::Scenes::SetBuiltIn(Settings::Texts("scenes"));
-    if (!options.link.empty()) Links::Open(options.link);
+    if (!options.link.empty()) Links::OpenAtStart(options.link);
     return engine::App::Run(options);
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

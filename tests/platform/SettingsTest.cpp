@@ -6,6 +6,7 @@
 #include <fstream>
 
 #include "engine/Resources.h"
+#include "tests/Errors.h"
 
 using platform::Setting;
 
@@ -41,4 +42,11 @@ TEST(Settings, AWrongFileNamesItsEntryAndNoValue) {
   const std::string broken = ErrorOf(R"({ "saveKey": "hushhush)");
   EXPECT_TRUE(broken.starts_with("settings.json: line 1")) << broken;
   EXPECT_EQ(broken.find("hush"), broken.npos) << broken;
+}
+
+TEST(Settings, AnEntryThatIsNotThereIsNamedInTheLog) {
+  ExpectError("settings.json: no entry \"moonUrl\"");
+  ExpectError("settings.json: the wrong kind of value in \"versionCode\"");
+  EXPECT_EQ(platform::Settings::Text("moonUrl"), "");
+  EXPECT_EQ(platform::Settings::Text("versionCode"), "");
 }

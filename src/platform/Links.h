@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+
+#include "engine/Event.h"
+
+// Addresses by which the game is opened: invitations of friends.
+namespace platform::Links {
+
+inline Event<std::string> OnOpened;  // with the full address
+
+// The address that starts the game is told when its first scene runs, so that everything in it can listen.
+void OpenAtStart(std::string address);
+
+}  // namespace platform::Links

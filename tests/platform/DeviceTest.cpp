@@ -1,0 +1,50 @@
+#include "platform/Device.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "platform/Analytics.h"
+#include "tests/Errors.h"
+
+namespace Analytics = platform::Analytics;
+namespace Device = platform::Device;
+
+TEST(Device, KeepsItsIdInTheDataFolder) {
+  engine::Files::SetFolder(testing::TempDir() + "device-" + std::to_string(getpid()));
+  const std::string id = Device::Id();
+  EXPECT_EQ(id.size(), 32u);
+  Device::SetId("");  // forgotten, as at the next start
+  EXPECT_EQ(Device::Id(), id);
+  engine::Files::Delete("device-id");
+  Device::SetId("");
+  EXPECT_NE(Device::Id(), id);
+  std::filesystem::remove_all(engine::Files::Folder());
+}
+
+TEST(Device, OpensPagesAndMailsOnly) {
+  Device::SetOpensNothing(true);
+  for (const char* address : {"https://example.org/a?b=c;d", "http://example.org", "mailto:help@example.org"}) {
+    EXPECT_TRUE(Device::OpenAddress(address));
+    EXPECT_EQ(Device::LastOpened(), address);
+  }
+  ExpectError("refused to open");
+  for (const char* address : {"", "file:///etc/passwd", "--help", "/usr/bin/true", "javascript:alert(1)", "httpsx://a"})
+    EXPECT_FALSE(Device::OpenAddress(address)) << address;
+  EXPECT_EQ(Device::LastOpened(), "mailto:help@example.org");
+}
+
+TEST(Analytics, WritesALineForEachEventUnlessItIsOffOrFails) {
+  engine::Files::SetFolder(testing::TempDir() + "analytics-" + std::to_string(getpid()));
+  Analytics::Log("LEVEL_STARTED", {{"TYPE", "it's \"901\""}, {"coins", 7}});
+  Analytics::SetCollecting(false);
+  Analytics::Log("UNWANTED");
+  Analytics::SetCollecting(true);
+  Analytics::SetFailing(true);
+  Analytics::Log("LOST");
+  EXPECT_EQ(Analytics::Events().size(), 1u);
+  EXPECT_EQ(engine::Files::Read("analytics.txt"),
+            "{\"event\":\"LEVEL_STARTED\",\"TYPE\":\"it's \\\"901\\\"\",\"coins\":7}\n");
+  std::filesystem::remove_all(engine::Files::Folder());
+}
