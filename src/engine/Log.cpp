@@ -12,14 +12,18 @@ namespace {
 std::vector<Line> lines;
 std::unique_ptr<FILE, int (*)(FILE*)> file(nullptr, &fclose);
 
-void Write(Level level, std::string_view text) {
+void Print(FILE* to, const Line& line) {
   static const char* const marks[] = {"", "warning: ", "error: "};
-  lines.push_back({level, std::string(text)});
-  for (FILE* to : {stderr, file.get()}) {
-    if (!to) continue;
-    fprintf(to, "%s%.*s\n", marks[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
-    fflush(to);
-  }
+  if (!to) return;
+  fprintf(to, "%s%s\n", marks[static_cast<int>(line.level)], line.text.c_str());
+  fflush(to);
+}
+
+void Write(Level level, std::string_view text) {
+  const Line line{level, std::string(text)};
+  lines.push_back(line);
+  Print(stderr, line);
+  Print(file.get(), line);
 }
 
 }  // namespace
@@ -38,6 +42,9 @@ void Error(std::string_view text) {
 
 const std::vector<Line>& Lines() { return lines; }
 
-void Open(const std::string& path) { file.reset(fopen(path.c_str(), "a")); }
+void Open(const std::string& path) {
+  file.reset(fopen(path.c_str(), "a"));
+  for (const Line& line : lines) Print(file.get(), line);  // of the start, before there was a data folder
+}
 
 }  // namespace engine::Log
