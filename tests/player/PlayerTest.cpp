@@ -30,15 +30,22 @@ class Desk : public engine::Component {
   int rings = 0, visits = 0, number = 0;
   Mood mood = Mood::Calm;
   List<Note> notes;
-  Ref<Object> latest;
-  std::string clock;
+  std::string clock, heard;
+  float spread = 0;
   void OnCreated() override {
     visits = std::stoi(engine::Files::Read("visits").value_or("0")) + 1;
     engine::Files::Write("visits", std::to_string(visits));
     number = engine::Chance::Below(0, 1000000);
     notes.Add({"hello", {}}).lines.Add(7);
   }
-  void OnFrame() override { clock = engine::DateTime::Now().Write(); }
+  void OnFrame() override {
+    using engine::Pointer;
+    clock = engine::DateTime::Now().Write();
+    if (Pointer::FingerCount() == 2) spread = (Pointer::FingerAt(1) - Pointer::FingerAt(0)).Length();
+    if (Pointer::Wheel() != 0) heard += "wheel ";
+    if (Pointer::WasBackPressed()) heard += "back ";
+    heard += Pointer::Typed();
+  }
   void OnQuit() override { engine::Files::Write("left", "properly"); }
   void Ring() {
     ++rings;
@@ -46,8 +53,7 @@ class Desk : public engine::Component {
     if (rings == 2) engine::Log::Error("the bell is worn out");
     if (rings == 3) engine::Loop::Quit();
   }
-  FIELDS(rings, visits, number, mood, notes, latest, clock)
-  OPTIONAL(latest)
+  FIELDS(rings, visits, number, mood, notes, clock, heard, spread)
   OPERATIONS(Ring)
 };
 
@@ -95,6 +101,17 @@ TEST(Player, ClicksAndDragsWhatAPersonCould) {
   EXPECT_EQ(game.Read("box: Box.content"), "desk/letter");
   EXPECT_FALSE(game.IsActive("letter"));
   EXPECT_TRUE(game.IsActive("lid")) << "of the box; that of the drawer is inactive";
+}
+
+TEST(Player, HasTwoFingersAWheelAndKeys) {
+  Player game("desk");
+  game.SetMouse(false);
+  game.Pinch("box", 100, 250);
+  EXPECT_EQ(game.Read("Desk.spread"), "250");
+  game.TurnWheel("box", 1);
+  game.PressBack();
+  game.Type("Zoë");
+  EXPECT_EQ(game.Read("Desk.heard"), "wheel back Zoë");
 }
 
 TEST(Player, SaysWhatAPersonCouldNotDo) {
