@@ -96,3 +96,29 @@ TEST(Chapters, AreOneFieldListInTheSave) {
   EXPECT_TRUE(engine::Same(map, read));
   EXPECT_EQ(engine::TypeOf<LevelData>().members().size(), 410u);
 }
+
+TEST(Chapters, ListsAreFittedToTheirSizeAtEveryStart) {
+  engine::Files::SetFolder(testing::TempDir() + "chapters-" + std::to_string(getpid()));
+  DataManager& manager = Object::Make("state").Add<DataManager>();
+  LevelData& map = manager.levelData;
+  map = LevelData();
+  map.QM12LevelState = {2, 3, 2, 4, 0, 0, 0, 0, 0, 0};
+  map.QM12LevelStars = {0, 2, 0, 0, 0, 0, 0, 0, 0, 0};
+  map.QM14LevelState = {0, 2, 2, 3, 3, 3, 3, 3, 3, 3};
+  map.QM46LevelStars = List<int>::Sized(19, 3);
+  map.GoldCoinsSpent = List<int>::Sized(500, 7);
+  map.QM2CurrentLevel = 1;
+  map.QM3CurrentLevel = 60;
+  manager.SetNewLevelData();
+  manager.levelData = LevelData();
+  manager.LoadLevelData();
+  EXPECT_EQ(map.QM12LevelState, (List<int>{1, 3, 1, 4, 0, 0, 0, 0, 0, 0}));
+  EXPECT_EQ(map.QM12LevelStars[1], 2);
+  EXPECT_EQ(map.QM14LevelState, (List<int>{1, 1, 1, 3, 3, 3, 3, 3, 3, 3}));
+  EXPECT_EQ(map.QM46LevelStars, List<int>::Sized(20));
+  EXPECT_EQ(map.QM46LevelState, List<int>::Sized(20, 1));
+  EXPECT_EQ(map.GoldCoinsSpent.Count(), 1000);
+  EXPECT_EQ(map.GoldCoinsSpent[499] + map.GoldCoinsSpent[500], 7);
+  EXPECT_EQ(map.QM2CurrentLevel, 26);
+  EXPECT_EQ(map.QM3CurrentLevel, 60);
+}
