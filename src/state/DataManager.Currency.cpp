@@ -1,6 +1,10 @@
 #include "state/DataManager.h"
 #include "engine/Log.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+using namespace UTF;
 
 namespace ZARN_QOX {
 
@@ -107,6 +111,24 @@ bool DataManager::DeductVideoCount(DeductVideoCountID videoCountID) {
   return true;
 }
 
+bool DataManager::DeductKeys() {
+  const int chapter = gameData.CurrentLevelCategory;
+  const int level = UtilityClass::GetCurrentLevelNumberFromCategory(chapter, gameData.currentLevelForPurchase);
+  const int price =
+      UtilityClass::GetLevelUnlockKeyCountValue(level, UtilityClass::GetTotalNoOfLevels(chapter, levelData));
+  if (gameData.KeyCount < price) return false;
+  gameData.KeyCount -= price;
+  SaveGameData();
+  return true;
+}
+bool DataManager::DeductCoin() {
+  constexpr int price = 10;
+  if (gameData.GoldCoinCount < price) return false;
+  gameData.GoldCoinCount -= price;
+  SaveGameData();
+  return true;
+}
+
 void DataManager::AddGoldCoinCount(int addGoldCoin, int delayTime) {
   gameData.GoldCoinCount += addGoldCoin;
   SaveAndShow(delayTime);
@@ -168,6 +190,45 @@ void DataManager::Remove(int& count, int amount) {
   count -= amount;
   SaveGameData();
   InvokeUIUpdate();
+}
+
+void DataManager::OnHintAdWatched() {
+  gameData.HintCount += 2;
+  SaveGameData();
+  OnHintCollectEffect.Raise();
+}
+void DataManager::OnSkipAdWatched() {
+  gameData.SkipCount += 2;
+  SaveGameData();
+  OnSkipCollectEffect.Raise();
+}
+void DataManager::OnVideoAdWatched() {
+  const bool isPaid = --gameData.VideoCountAdsWatchCount <= 0;
+  if (isPaid) {
+    gameData.VideoCountAdsWatchCount = 4;
+    gameData.VideoCount += 2;
+  }
+  SaveGameData();
+  (isPaid ? OnVideoCollectEffect : OnUIUpdate).Raise();
+}
+void DataManager::OnKeyAdWatched() {
+  gameData.KeyCount += 1;
+  SaveGameData();
+  OnKeyCollectEffect.Raise(1);
+}
+// The store page gives these goods itself.
+void DataManager::OnGoldCoinAdWatched() {
+  engine::Log::Info("Gold");
+  OnFreeGoldCoinWatchedAd.Raise();
+}
+void DataManager::OnSilverCoinAdWatched() { OnFreeSilverCoinWatchedAd.Raise(); }
+void DataManager::OnKeyDoubleAdWatched() { OnFreeKeyDoubleWatchedAd.Raise(); }
+void DataManager::OnWatchAdNeedSkipCount(int index) {
+  gameData.GoldCoinCount += 5;
+  SaveGameData();
+  InvokeUIUpdate();
+  --UtilityData::WatchAdTimesCount;
+  OnNeedSkipAdWatched.Raise(index);
 }
 
 }  // namespace ZARN_QOX

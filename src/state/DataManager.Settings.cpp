@@ -1,15 +1,48 @@
 #include "state/DataManager.h"
 
+#include <cmath>
+
+#include "engine/Log.h"
+#include "engine/Sound.h"
+#include "engine/Time.h"
+#include "state/BaseQMCommonClass.h"
+
 namespace ZARN_QOX {
+
+using Common = QM_Common::BaseQMCommonClass;
+
+namespace {
+
+// A volume of 0 is silence: minus infinity.
+void SetVolume(const std::string& audioMixer, const char* group, float volume) {
+  engine::Mixer* mixer = engine::Mixer::Named(audioMixer);
+  if (!mixer || !mixer->SetDecibels(group, 20 * std::log10(volume)))
+    engine::Log::Error("no volume could be set for " + std::string(group) + " of " + audioMixer);
+}
+
+}  // namespace
 
 void DataManager::SetMusicAudioVolume(float newMusicVolume) {
   gameData.MusicVolume = newMusicVolume;
+  SetVolume(AudioMixer, Common::AudioMixerMusicGroupName, newMusicVolume);
   SaveGameData();
 }
 void DataManager::SetSFXAudioVolume(float newSFXVolume) {
   gameData.SFXVolume = newSFXVolume;
+  SetVolume(AudioMixer, Common::AudioMixerSFXGroupName, newSFXVolume);
   SaveGameData();
 }
+void DataManager::LoadMusicGroupVolume() {
+  SetVolume(AudioMixer, Common::AudioMixerMusicGroupName, gameData.MusicVolume);
+  SetVolume(AudioMixer, Common::AudioMixerSFXGroupName, gameData.SFXVolume);
+}
+void DataManager::EnableMusic() {
+  gameData.MusicVolume = gameData.SFXVolume = 0.7f;
+  LoadMusicGroupVolume();
+  SaveGameData();
+}
+void DataManager::DisableMusic() { engine::Log::Info("disable"); }
+
 void DataManager::SetIsVoiceOverOn(bool Value) {
   gameData.IsVoiceOverOn = Value;
   SaveGameData();
@@ -22,5 +55,8 @@ void DataManager::SetCurrentLevel(int currentLevel) {
   gameData.CurrentLevel = currentLevel;
   SaveGameData();
 }
+
+void DataManager::PassGame() { engine::Time::SetScale(0); }
+void DataManager::ResumeGame() { engine::Time::SetScale(1); }
 
 }  // namespace ZARN_QOX

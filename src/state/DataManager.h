@@ -441,12 +441,20 @@ class DataManager : public BaseDataManager {
       // money
       InvokeUIUpdate, InvokeOnGoldCoinCollect, InvokeOnKeyCollect, InvokeOnSilverCoinCollect, InvokeOnTimerCollect,
       InvokeOnLifeCollect, InvokeOnHintCollect, InvokeOnSkipCollect, InvokeOnVideoCollect
-      , AddStarEarnedCoinCount, AddKeyCount, AddTimerCount, AddLifeCount
+      , AddStarEarnedCoinCount, AddKeyCount, AddTimerCount, AddLifeCount, DeductKeys, DeductCoin, OnHintAdWatched
+      , OnSkipAdWatched, OnVideoAdWatched, OnKeyAdWatched, OnGoldCoinAdWatched, OnSilverCoinAdWatched
+      , OnKeyDoubleAdWatched, OnWatchAdNeedSkipCount
       // start
       // records
       // progress
+      , EnableLevel, SetCurrentLevelOnOpen, UpdateLevelStateOnComplete, OnHintUsed, OnCoinUsed, SetFirstTaskShown
+      , ResetFirstTaskShown, CategoryRateUsShown, SetChapterRatingData
       // days and rewards
+      , OnSpinCountOver, GiveSpinWheelReward, DailyGiftPurchaseCoin, DailyGiftPurchaseKey, DailyGiftPurchaseTimer1
+      , DailyGiftPurchaseLife, DailyGiftPurchaseTimer2, OnClaimDifficultPackBeginner, OnClaimDifficultPanelExpert
+      , PurchaseOffer1Free, PurchaseOffer5Free, OnPackOfferOver, PiggyBankFreeRewardCollect
       // settings
+      , EnableMusic, DisableMusic, PassGame, ResumeGame
       // texts
       // content
       // mini-games
@@ -460,6 +468,8 @@ class DataManager : public BaseDataManager {
  private:
   void SaveAndShow(int delayTime);
   void Remove(int& count, int amount);
+  bool EndFreeSpinCountdown(engine::DateTime serverTime);  // true: the spins were refilled
+  void BeginFreePack(bool& packType, float seconds);
 };
 
 }  // namespace ZARN_QOX
