@@ -1,4 +1,6 @@
 #include "state/DataManager.h"
+
+#include "engine/Files.h"
 #include "engine/Log.h"
 #include "state/EncryptedFile.h"
 
@@ -6,26 +8,57 @@ namespace ZARN_QOX {
 
 namespace {
 
+constexpr const char *gameFile = "GameData.json", *levelFile = "QMLevelData.json", *versionFile = "VersionData.json",
+                     *userFile = "UserData.json", *chatFile = "ChatData.json";
+
 void LogFailure(const std::string& what, const std::exception& error) {
-  engine::Log::Error("<color=#FF0000> Failed To " + what + error.what() + " </color>");
+  engine::Log::Error("<color=#FF0000> Failed To " + what + " : " + error.what() + " </color>");
 }
+
+template <class Record>
+void Save(const char* file, const Record& record, const std::string& name) {
+  try {
+    EncryptedFile::Save(file, record);
+  } catch (const std::exception& error) {
+    LogFailure("Save " + name + " ERROR", error);
+  }
+}
+
+// False only when there is no file. One that can't be read leaves the record as it is: it makes no new player.
+template <class Record>
+bool Load(const char* file, Record& record, const std::string& name) {
+  try {
+    return EncryptedFile::Load(file, record);
+  } catch (const std::exception& error) {
+    LogFailure("Load " + name, error);
+    return true;
+  }
+}
+
+bool Delete(const char* file) { return engine::Files::Exists(file) && engine::Files::Delete(file); }
 
 }  // namespace
 
-void DataManager::SaveGameData() {
-  try {
-    EncryptedFile::Save("GameData.json", gameData);
-  } catch (const std::exception& error) {
-    LogFailure("Save QM Game Data ERROR : ", error);
-  }
-}
+void DataManager::SaveGameData() { Save(gameFile, gameData, "QM Game Data"); }
+void DataManager::SaveLevelData() { Save(levelFile, levelData, "Level Data"); }
+void DataManager::SaveVersionData() { Save(versionFile, versionData, "Level Data"); }
+void DataManager::SaveUserData() { Save(userFile, userData, "User Data"); }
+void DataManager::SaveChatData() { Save(chatFile, chatData, "User Data"); }
 
 void DataManager::LoadGameData() {
-  try {
-    if (!EncryptedFile::Load("GameData.json", gameData)) InitializeGameData();
-  } catch (const std::exception& error) {
-    LogFailure("Load Level Data AT MAIN MENU ERROR : ", error);
-  }
+  if (!Load(gameFile, gameData, "Level Data AT MAIN MENU ERROR")) InitializeGameData();
+}
+void DataManager::LoadLevelData() {
+  if (!Load(levelFile, levelData, "Level Data")) InitializeLevelData();
+}
+void DataManager::LoadVersionData() {
+  if (!Load(versionFile, versionData, "Level Data")) InitializeVersionData();
+}
+void DataManager::LoadUserData() {
+  if (!Load(userFile, userData, "User Data")) InitializeUserData();
+}
+void DataManager::LoadChatData() {
+  if (!Load(chatFile, chatData, "User Data")) InitializeChatData();
 }
 
 void DataManager::InitializeGameData() {
@@ -34,26 +67,35 @@ void DataManager::InitializeGameData() {
   gameData.FirstTimeInstallRefferal = gameData.OneTimeRecommendedPopUp = true;
   SaveGameData();
 }
-
-void DataManager::SaveLevelData() {
-  try {
-    EncryptedFile::Save("QMLevelData.json", levelData);
-  } catch (const std::exception& error) {
-    LogFailure("Save Level Data ERROR : ", error);
-  }
-}
-
-void DataManager::LoadLevelData() {
-  try {
-    if (!EncryptedFile::Load("QMLevelData.json", levelData)) InitializeLevelData();
-  } catch (const std::exception& error) {
-    LogFailure("Load Level Data : ", error);
-  }
-}
-
 void DataManager::InitializeLevelData() {
   levelData = LevelData();
   SetNewLevelData();
+}
+void DataManager::InitializeVersionData() {
+  versionData = VersionData();
+  SaveVersionData();
+}
+void DataManager::InitializeUserData() {
+  userData = UserData();
+  SaveUserData();
+}
+void DataManager::InitializeChatData() {
+  chatData = ChatData();
+  SaveChatData();
+}
+
+void DataManager::DeleteSaveData() {
+  if (Delete(gameFile)) {
+    InitializeGameData();
+    InvokeUIUpdate();
+    engine::Log::Info("Save data deleted.");
+  }
+  if (Delete(levelFile)) InitializeLevelData();
+  if (Delete(versionFile)) InitializeVersionData();
+  if (Delete(userFile)) InitializeUserData();
+}
+void DataManager::DeleteUserData() {
+  if (Delete(userFile)) userData = UserData();
 }
 
 void DataManager::SetNewLevelData() {

@@ -1,12 +1,18 @@
-#include <gtest/gtest.h>
+#include <sys/wait.h>
 
-#include "engine/Files.h"
-#include "engine/Object.h"
+#include <csignal>
+
+#include "engine/Cipher.h"
 #include "engine/Record.h"
-#include "state/DataManager.h"
 #include "tests/Errors.h"
+#include "tests/state/PlayerState.h"
 
 using namespace ZARN_QOX;
+using engine::Files::Read;
+
+namespace {
+class Records : public PlayerState {};
+}  // namespace
 
 TEST(PlayerRecord, BeginsWithItsDefaults) {
   const GameData record;
@@ -52,21 +58,121 @@ TEST(PlayerRecord, LevelsThatRunAloneHaveOneToo) {
   EXPECT_EQ(&DataManager::PlayerRecord(), &manager.gameData);
 }
 
-TEST(PlayerRecord, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
-  engine::Files::SetFolder(testing::TempDir() + "damaged-" + std::to_string(getpid()));
-  auto& manager = Object::Make("state").Add<DataManager>();
-  manager.AddHintCount(5, -1);
-  engine::Files::Write("GameData.json", std::string(100, 'x'));
-  manager.gameData = GameData();
-  ExpectError("GameData.json: damaged");
-  manager.LoadGameData();
-  EXPECT_EQ(manager.GetHintCount(), 10);
-  EXPECT_EQ(engine::Files::Read("GameData.json.unreadable"), std::string(100, 'x'));
+TEST_F(Records, AreMadeAtTheFirstStartAndReadAtTheNext) {
+  const auto load = [this] {
+    manager.LoadGameData();
+    manager.LoadLevelData();
+    manager.LoadVersionData();
+    manager.LoadUserData();
+    manager.LoadChatData();
+  };
+  engine::Files::Delete("QMLevelData.json");
+  load();
+  EXPECT_EQ(engine::Files::List(""), (std::vector<std::string>{"ChatData.json", "GameData.json", "QMLevelData.json",
+                                                               "UserData.json", "VersionData.json"}));
+  EXPECT_TRUE(player.AlreadyPlayed && player.chapterNewPlayer && player.FirstTimeInstallRefferal &&
+              player.OneTimeRecommendedPopUp);
+  EXPECT_EQ(map.QM46LevelState, List<int>::Sized(20, 1));
 
-  EXPECT_TRUE(manager.DeductHintCount(DeductHintCountID::SHOW_PUZZLE_HINT));
-  manager.gameData = GameData();
-  manager.LoadGameData();
-  EXPECT_EQ(manager.GetHintCount(), 8);
+  player.GoldCoinCount = 7;
+  map.QM46LevelStars[2] = 3;
+  manager.versionData.IsCurrentFullpromotion = true;
+  manager.userData.PlayerUserName = "Zoë";
+  manager.chatData.RecentFriends.Add("friend");
+  manager.SaveGameData();
+  manager.SaveLevelData();
+  manager.SaveVersionData();
+  manager.SaveUserData();
+  manager.SaveChatData();
+  player = {};
+  map = {};
+  manager.versionData = {};
+  manager.userData = {};
+  manager.chatData = {};
+  load();
+  EXPECT_EQ(player.GoldCoinCount, 7);
+  EXPECT_EQ(map.QM46LevelStars[2], 3);
+  EXPECT_TRUE(manager.versionData.IsCurrentFullpromotion);
+  EXPECT_EQ(manager.userData.PlayerUserName, "Zoë");
+  EXPECT_EQ(manager.chatData.RecentFriends, List<std::string>{"friend"});
+}
+
+TEST_F(Records, KeepWhatWasSavedWhenTheGameIsKilled) {
+  manager.SaveGameData();
+  for (int i = 0; i < 10; ++i) {
+    int told[2];
+    ASSERT_EQ(pipe(told), 0);
+    const pid_t game = fork();
+    while (game == 0) {
+      manager.AddGoldCoinCount(1, -1);
+      if (write(told[1], &player.GoldCoinCount, sizeof(int)) < 0) _exit(1);
+    }
+    usleep(20000 + i * 700);
+    kill(game, SIGKILL);
+    waitpid(game, nullptr, 0);
+    close(told[1]);
+    int saved = player.GoldCoinCount;
+    while (read(told[0], &saved, sizeof(int)) > 0) {
+    }
+    close(told[0]);
+    Reload();
+    EXPECT_TRUE(player.GoldCoinCount == saved || player.GoldCoinCount == saved + 1)
+        << player.GoldCoinCount << " instead of " << saved;
+  }
+  EXPECT_GT(player.GoldCoinCount, 10);
+}
+
+TEST_F(Records, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
+  manager.SaveGameData();
+  const std::string whole = *Read("GameData.json");
+  const std::string noRecord =
+      engine::Encrypt("[1]", BaseDataManager::encryptionKey, std::string_view(BaseDataManager::iv));
+  ExpectError("Failed To Load Level Data AT MAIN MENU ERROR : GameData.json: ");
+  ExpectError("GameData cannot be read: ");
+  std::string kept = "GameData.json.unreadable";
+  int number = 1;
+  for (const std::string& damaged : {std::string(100, 'x'), std::string(160, 'x'), std::string(),
+                                     whole.substr(0, whole.size() / 32 * 16), whole.substr(16), noRecord}) {
+    SCOPED_TRACE(number);
+    engine::Files::Write("GameData.json", damaged);
+    player = {};
+    manager.LoadGameData();
+    EXPECT_EQ(player.HintCount, 10);
+    EXPECT_FALSE(player.AlreadyPlayed) << "this is no new player";
+    EXPECT_EQ(Read(kept), damaged);
+    kept = "GameData.json.unreadable" + std::to_string(++number);
+
+    EXPECT_TRUE(manager.DeductHintCount(DeductHintCountID::SHOW_PUZZLE_HINT));
+    Reload();
+    EXPECT_EQ(player.HintCount, 8);
+  }
+}
+
+TEST_F(Records, AreRenewedWhenTheyAreDeleted) {
+  manager.userData.PlayerUserName = "Zoë";
+  manager.DeleteUserData();
+  EXPECT_EQ(manager.userData.PlayerUserName, "Zoë") << "there was no file yet";
+
+  player.GoldCoinCount = 7;
+  map.QM46LevelState[0] = 3;
+  manager.chatData.RecentFriends.Add("friend");
+  manager.SaveGameData();
+  manager.SaveLevelData();
+  manager.SaveChatData();
+  manager.DeleteSaveData();
+  EXPECT_EQ(refreshes, 1);
+  Reload();
+  EXPECT_EQ(player.GoldCoinCount, 0);
+  EXPECT_TRUE(player.AlreadyPlayed);
+  EXPECT_EQ(map.QM46LevelState[0], 1);
+  EXPECT_EQ(manager.userData.PlayerUserName, "Zoë");
+  manager.LoadChatData();
+  EXPECT_EQ(manager.chatData.RecentFriends.Count(), 1);
+
+  manager.SaveUserData();
+  manager.DeleteUserData();
+  EXPECT_EQ(manager.userData.PlayerUserName, "");
+  EXPECT_FALSE(engine::Files::Exists("UserData.json"));
 }
 
 TEST(Chapters, NumberTheirLevelsWithoutAGap) {
@@ -97,11 +203,8 @@ TEST(Chapters, AreOneFieldListInTheSave) {
   EXPECT_EQ(engine::TypeOf<LevelData>().members().size(), 410u);
 }
 
-TEST(Chapters, ListsAreFittedToTheirSizeAtEveryStart) {
-  engine::Files::SetFolder(testing::TempDir() + "chapters-" + std::to_string(getpid()));
-  DataManager& manager = Object::Make("state").Add<DataManager>();
-  LevelData& map = manager.levelData;
-  map = LevelData();
+TEST_F(Records, ChaptersAreFittedToTheirSizeAtEveryStart) {
+  map = {};
   map.QM12LevelState = {2, 3, 2, 4, 0, 0, 0, 0, 0, 0};
   map.QM12LevelStars = {0, 2, 0, 0, 0, 0, 0, 0, 0, 0};
   map.QM14LevelState = {0, 2, 2, 3, 3, 3, 3, 3, 3, 3};
@@ -110,8 +213,7 @@ TEST(Chapters, ListsAreFittedToTheirSizeAtEveryStart) {
   map.QM2CurrentLevel = 1;
   map.QM3CurrentLevel = 60;
   manager.SetNewLevelData();
-  manager.levelData = LevelData();
-  manager.LoadLevelData();
+  Reload();
   EXPECT_EQ(map.QM12LevelState, (List<int>{1, 3, 1, 4, 0, 0, 0, 0, 0, 0}));
   EXPECT_EQ(map.QM12LevelStars[1], 2);
   EXPECT_EQ(map.QM14LevelState, (List<int>{1, 1, 1, 3, 3, 3, 3, 3, 3, 3}));
