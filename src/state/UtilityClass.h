@@ -127,11 +127,6 @@ std::string LevelAddressableBundleName(int currentLevel);
 int FullPromotionData(int type);
 void FullPromotionReset();
 void CheckPromotionForEnterLevels();
-void FullPromotionName(const std::string& PromotionGameName);
-void FullPromotionDailyRewardGiftN();
-void FullPromotionDailyRewardGiftOthers();
-void FullPromotionCongGiftN();
-void FullPromotionCongGiftOthers();
 
 // Reports of what players do: state/UtilityClass.Analytics.cpp. They never fail, and send nothing before
 // UtilityData::firebaseInstantiated is 1.
@@ -234,6 +229,12 @@ void AnalyticsChapterBundleDownload(int chapter);
 void AnalyticsLevelBundleDownload(int level);
 void AnalyticsChapterBundleDelete(int chapter);
 void AnalyticsLevelBundleDelete(int level);
+// A link to another game was followed.
+void FullPromotionName(const std::string& PromotionGameName);
+void FullPromotionDailyRewardGiftN();
+void FullPromotionDailyRewardGiftOthers();
+void FullPromotionCongGiftN();
+void FullPromotionCongGiftOthers();
 // About a level; LevelNumber is its number in its chapter, Progress goes to 100.
 void AnalyticsLevelCategoryLevelStateEventStart(int LevelCategory, int LevelNumber);
 void AnalyticsLevelCategoryLevelStateEventEnd(int LevelCategory, int LevelNumber);
