@@ -1,20 +1,75 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/AlphaTextManager.h"
 
 #include "engine/Class.h"
+#include "engine/Group.h"
+#include "engine/Time.h"
+#include "state/LocalizeText.h"
 
 COMPONENT(QM_Common::AlphaTextManager)
 
 namespace QM_Common {
 
-void AlphaTextManager::ShowAlphaText(std::string /*Text*/) {}
-void AlphaTextManager::ShowAlphaTextOnce(std::string /*Text*/) {}
-void AlphaTextManager::ShowAlphaTextHeld(std::string /*Text*/) {}
-void AlphaTextManager::HideAlphaText() {}
-void AlphaTextManager::SetTextState(bool /*value*/) {}
-engine::Routine AlphaTextManager::FadeIn() { co_return; }
-engine::Routine AlphaTextManager::ShowAndHide() { co_return; }
-engine::Routine AlphaTextManager::HoldAndHide() { co_return; }
+void AlphaTextManager::ShowAlphaText(std::string Text) {
+  AlphaText->LocalizationKey(std::move(Text));
+  const bool wasShown = IsShowingText;
+  if (wasShown) StopRoutines();
+  Start(wasShown ? HideText() : ShowHideText());
+}
+
+void AlphaTextManager::ShowAlphaTextOnce(std::string Text) {
+  if (IsShowingText) return;
+  AlphaText->LocalizationKey(std::move(Text));
+  Start(ShowHideText());
+}
+
+void AlphaTextManager::ShowAlphaTextHeld(std::string Text) {
+  AlphaText->LocalizationKey(std::move(Text));
+  if (IsShowingText)
+    StopRoutines();  // it stays, as far as it has faded in
+  else
+    Start(FadeIn());
+}
+
+void AlphaTextManager::HideAlphaText() {
+  if (!IsShowingText) return;
+  StopRoutines();
+  Start(HideText());
+}
+
+void AlphaTextManager::SetTextState(bool value) {
+  AlphaTextObject->Activate(value);
+  IsShowingText = value;
+}
+
+engine::Routine AlphaTextManager::FadeIn() {
+  SetTextState(true);
+  for (float t = 0; t < Duration; t += engine::Time::Delta()) {
+    TextCanvasGroup->SetAlpha(t / Duration);
+    co_await engine::NextFrame();
+  }
+  TextCanvasGroup->SetAlpha(1);
+}
+
+engine::Routine AlphaTextManager::FadeOut() {
+  for (float t = 0; t < Duration; t += engine::Time::Delta()) {
+    TextCanvasGroup->SetAlpha(1 - t / Duration);
+    co_await engine::NextFrame();
+  }
+  TextCanvasGroup->SetAlpha(0);
+  SetTextState(false);
+}
+
+engine::Routine AlphaTextManager::ShowHideText() {
+  co_await FadeIn();
+  co_await engine::Seconds(ShowHideTime);
+  co_await FadeOut();
+}
+
+engine::Routine AlphaTextManager::HideText() {
+  SetTextState(true);
+  TextCanvasGroup->SetAlpha(1);
+  co_await engine::Seconds(ShowHideTime);
+  co_await FadeOut();
+}
 
 }  // namespace QM_Common

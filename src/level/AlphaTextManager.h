@@ -25,8 +25,9 @@ class AlphaTextManager : public engine::Component {
 
  private:
   engine::Routine FadeIn();
-  engine::Routine ShowAndHide();
-  engine::Routine HoldAndHide();
+  engine::Routine FadeOut();
+  engine::Routine ShowHideText();
+  engine::Routine HideText();  // shown at once, then fades out
 };
 
 }  // namespace QM_Common

@@ -12,6 +12,7 @@ class AnimationController : public engine::Component {
 
   void SetAnimationEndState(Shared<AnimationType> animationType);
   void OnZoomShotFullyOpened();
+  void PlayWaitingSteps();
 
   void OnEnabled() override;
   void OnPressed(const engine::PointerEvent& event) override;
@@ -30,12 +31,16 @@ class OnPlayAnimation : public engine::Component {
   void PlayAnimation(int animationTypeIndex);  // also one that is done
   void SetAnimationEndState(int animationTypeIndex);
 
+  void OnCreated() override;
   void OnClick(const engine::PointerEvent& event) override;
   void OnDrop(const engine::PointerEvent& event) override;
 
   FIELDS(BaseLevelManager, Animations)
   OPTIONAL(BaseLevelManager)
   OPERATIONS(PlayAnimation, SetAnimationEndState)
+
+ private:
+  void StartStep(const Shared<AnimationType>& step, const Ref<InventorySlot>& slot);
 };
 
 }  // namespace QM_Common

@@ -1,53 +1,168 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/AnimationManager.h"
+#include "engine/Animator.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "level/AnimationController.h"
+#include "level/BaseLevelManager.h"
+#include "level/InventorySlot.h"
+#include "level/ProgressManager.h"
+#include "level/SaveManager.h"
+#include "level/Steps.h"
 
 COMPONENT(QM_Common::AnimationManager)
 
 namespace QM_Common {
 
-void AnimationManager::SetUpAnimationManager() {}
-void AnimationManager::LoadAnimationSaveData() {}
-void AnimationManager::PlayAnimation(int /*animationUniqueID*/, int /*animationTypeUniqueID*/, bool /*PlayNow*/) {}
-void AnimationManager::SetFollowOrder(int /*animationUniqueID*/, bool /*newValue*/) {}
-void AnimationManager::SetCanPlay(int /*animationUniqueID*/, int /*animationTypeUniqueID*/, bool /*newValue*/) {}
-void AnimationManager::SetCanDragDrop(int /*animationUniqueID*/, int /*animationTypeUniqueID*/, bool /*newValue*/) {}
-void AnimationManager::SetCanClick(int /*animationUniqueID*/, int /*animationTypeUniqueID*/, bool /*newValue*/) {}
-void AnimationManager::SetCanShowText(int /*animationUniqueID*/, int /*animationTypeUniqueID*/, bool /*newValue*/) {}
-void AnimationManager::SetCanShowMultipleText(int /*animationUniqueID*/, int /*animationTypeUniqueID*/,
-                                              bool /*newValue*/) {}
-Shared<QM_Common::Animations> AnimationManager::FindAnimations(int /*uniqueID*/) const { return {}; }
-Shared<QM_Common::Animations> AnimationManager::FindAnimations(std::string_view /*AnimName*/) const { return {}; }
-Shared<AnimationType> AnimationManager::FindAnimationTypes(int /*animationUniqueID*/,
-                                                           int /*animationTypeUniqueID*/) const {
-  return {};
+using Thing = Shared<Animations>;
+using Step = Shared<AnimationType>;
+
+void AnimationManager::SetUpAnimationManager() {
+  for (int i = 0; i < Animations.Count(); ++i) {
+    const Thing thing = Animations.Share(i);
+    for (int j = 0; j < thing->AnimationTypes.Count(); ++j) {
+      const Step step = thing->AnimationTypes.Share(j);
+      if (step->AnimationTriggerType == AnimationTriggerType::Clicking && step->TriggerButton)
+        step->TriggerButton->click.Add(this, [this, thing, step] {
+          if (step->CanClick) StartStep(thing, step, {});
+        });
+      step->OnShowTexts.Add(this, &AnimationManager::OnShowAlphaTextOnce);
+      step->OnShowText.Add(this, &AnimationManager::OnShowAlphaText);
+      step->OnAnimationPlayed.Add(this, &AnimationManager::OnAnimationPlayed);
+      step->OnShowTextHeld.Add(this, &AnimationManager::OnShowAlphaTextHeld);
+      step->OnShowTextRelased.Add(this, &AnimationManager::OnShowTextRelased);
+    }
+    if (!thing->AnimationsControllerScript && thing->Animator)
+      thing->AnimationsControllerScript = thing->Animator->Owner().Get<AnimationController>();
+    if (const auto& controller = thing->AnimationsControllerScript) {
+      controller->Animations = thing;
+      BaseLevelManager->OnZoomShotFullyOpened.Add(controller.Get(), &AnimationController::OnZoomShotFullyOpened);
+    }
+  }
 }
-Shared<AnimationType> AnimationManager::FindAnimationTypes(std::string_view /*animationName*/,
-                                                           std::string_view /*animationTypeName*/) const {
-  return {};
+
+// Starting
+
+void AnimationManager::OnAnimationPlayed(Thing thing, Step step, Ref<InventorySlot> slot) {
+  step->Arm();
+  StartStep(thing, step, slot);
 }
-Shared<AnimationType> AnimationManager::FindAnimationTypes(int /*animationUniqueID*/,
-                                                           std::string_view /*animationTypeName*/) const {
-  return {};
+
+void AnimationManager::StartStep(const Thing& thing, const Step& step, const Ref<InventorySlot>& slot) {
+  if (thing->IsDone || step->IsDone) return;  // a step never starts twice, whoever asks
+  Steps::Run run{.level = BaseLevelManager, .thing = thing, .step = step};
+  run.counts = [this] {
+    if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->SetProgressPercent();
+  };
+  run.saves = [this, thing, step] {
+    if (AddOnce(SaveManager::LevelData.JSONCompletedAnimationTypesID, thing->UniqueID, step->UniqueID)) Save();
+  };
+  run.savesEnd = [this, thing] {
+    if (AddOnce(SaveManager::LevelData.completedAnimationsID, thing->UniqueID)) Save();
+  };
+  if (slot) {
+    run.usesItem = [slot] { slot->OnInventorySlotDropped(); };
+    run.hasUsedItem = [slot] { slot->OnAnimationProcessCompleted(); };
+  }
+  run.playsNext = [this, thing](Step next) { StartStep(thing, next, {}); };
+  Steps::Start(run);
 }
-Shared<AnimationType> AnimationManager::FindAnimationTypes(std::string_view /*animationName*/,
-                                                           int /*animationTypeUniqueID*/) const {
-  return {};
+
+void AnimationManager::Save() {
+  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
 }
-int AnimationManager::FindAnimationTypeIndex(int /*animationUniqueID*/, int /*animationTypeUniqueID*/) const {
-  return {};
+
+void AnimationManager::LoadAnimationSaveData() {
+  const LevelData saved = SaveManager::LevelData;  // what follows may write it
+  for (const JSONIntKeyListValue& entry : saved.JSONCompletedAnimationTypesID) {
+    const Thing thing = FindAnimations(entry.key);
+    if (!thing) continue;
+    for (int id : entry.values) {
+      const Step step = FindAnimationTypes(entry.key, id);
+      if (!step || step->IsDone) continue;
+      step->IsDone = true;
+      step->SetCompletedState();
+      ++thing->CurrentIndex;
+      if (thing->AnimationsControllerScript) thing->AnimationsControllerScript->SetAnimationEndState(step);
+      Steps::ArmNext(thing, *step);
+    }
+  }
+  for (int id : saved.completedAnimationsID)
+    if (const Thing thing = FindAnimations(id)) thing->IsDone = true;
 }
-void AnimationManager::OnAnimationPlayed(Shared<QM_Common::Animations> /*animation*/,
-                                         Shared<AnimationType> /*animationType*/,
-                                         Ref<InventorySlot> /*inventorySlot*/) {}
-void AnimationManager::OnAnimationCompleted(Shared<QM_Common::Animations> /*animation*/,
-                                            Shared<AnimationType> /*animationType*/,
-                                            Ref<InventorySlot> /*inventorySlot*/) {}
-void AnimationManager::OnShowAlphaText(std::string /*localizationText*/) {}
-void AnimationManager::OnShowAlphaTextOnce(std::string /*localizationText*/) {}
-void AnimationManager::OnShowAlphaTextHeld(std::string /*localizationText*/) {}
-void AnimationManager::OnShowTextRelased() {}
+
+// For level scripts
+
+void AnimationManager::PlayAnimation(int thingID, int stepID, bool PlayNow) {
+  const Thing thing = FindAnimations(thingID);
+  if (!thing) return;
+  const Step step = FindAnimationTypes(thingID, stepID == -1 ? thing->CurrentIndex : stepID);
+  if (!step) return;
+  if (PlayNow)
+    OnAnimationPlayed(thing, step, {});
+  else
+    step->CanPlay = true;
+}
+
+void AnimationManager::SetFollowOrder(int thingID, bool newValue) {
+  if (const Thing thing = FindAnimations(thingID)) thing->FollowOrder = newValue;
+}
+void AnimationManager::SetCanPlay(int thingID, int stepID, bool newValue) {
+  Set(thingID, stepID, &AnimationType::CanPlay, newValue);
+}
+void AnimationManager::SetCanDragDrop(int thingID, int stepID, bool newValue) {
+  Set(thingID, stepID, &AnimationType::CanDragDrop, newValue);
+}
+void AnimationManager::SetCanClick(int thingID, int stepID, bool newValue) {
+  Set(thingID, stepID, &AnimationType::CanClick, newValue);
+}
+void AnimationManager::SetCanShowText(int thingID, int stepID, bool newValue) {
+  Set(thingID, stepID, &AnimationType::CanShowText, newValue);
+}
+void AnimationManager::SetCanShowMultipleText(int thingID, int stepID, bool newValue) {
+  Set(thingID, stepID, &AnimationType::ShowMultipleText, newValue);
+}
+void AnimationManager::Set(int thingID, int stepID, bool AnimationType::*flag, bool value) {
+  if (const Step step = FindAnimationTypes(thingID, stepID)) (*step).*flag = value;
+}
+
+// Lookups: the first that fits
+
+static auto WithID(int id) {
+  return [id](const auto& record) { return record.UniqueID == id; };
+}
+static auto WithName(std::string_view name) {
+  return [name](const auto& record) { return record.Name == name; };
+}
+template <class Rule>
+static Step FindStep(const Thing& thing, Rule rule) {
+  return thing ? thing->AnimationTypes.Find(rule) : Step();
+}
+
+Thing AnimationManager::FindAnimations(int id) const { return Animations.Find(WithID(id)); }
+Thing AnimationManager::FindAnimations(std::string_view name) const { return Animations.Find(WithName(name)); }
+Step AnimationManager::FindAnimationTypes(int thing, int step) const {
+  return FindStep(FindAnimations(thing), WithID(step));
+}
+Step AnimationManager::FindAnimationTypes(std::string_view thing, std::string_view step) const {
+  return FindStep(FindAnimations(thing), WithName(step));
+}
+Step AnimationManager::FindAnimationTypes(int thing, std::string_view step) const {
+  return FindStep(FindAnimations(thing), WithName(step));
+}
+Step AnimationManager::FindAnimationTypes(std::string_view thing, int step) const {
+  return FindStep(FindAnimations(thing), WithID(step));
+}
+int AnimationManager::FindAnimationTypeIndex(int thingID, int stepID) const {
+  const Thing thing = FindAnimations(thingID);
+  return thing ? thing->AnimationTypes.IndexWhere(WithID(stepID)) : -1;
+}
+
+// Captions
+
+void AnimationManager::OnShowAlphaText(std::string text) { BaseLevelManager->ShowAlphaText(std::move(text)); }
+void AnimationManager::OnShowAlphaTextOnce(std::string text) { BaseLevelManager->ShowAlphaText(std::move(text)); }
+void AnimationManager::OnShowAlphaTextHeld(std::string text) { BaseLevelManager->ShowAlphaTextHeld(std::move(text)); }
+void AnimationManager::OnShowTextRelased() { BaseLevelManager->HideAlphaText(); }
 
 }  // namespace QM_Common

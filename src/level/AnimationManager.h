@@ -32,8 +32,6 @@ class AnimationManager : public engine::Component {
 
   void OnAnimationPlayed(Shared<QM_Common::Animations> animation, Shared<AnimationType> animationType,
                          Ref<InventorySlot> inventorySlot);
-  void OnAnimationCompleted(Shared<QM_Common::Animations> animation, Shared<AnimationType> animationType,
-                            Ref<InventorySlot> inventorySlot);
   void OnShowAlphaText(std::string localizationText);
   void OnShowAlphaTextOnce(std::string localizationText);
   void OnShowAlphaTextHeld(std::string localizationText);
@@ -43,6 +41,12 @@ class AnimationManager : public engine::Component {
   OPTIONAL(BaseLevelManager)
   OPERATIONS(PlayAnimation, SetFollowOrder, SetCanPlay, SetCanDragDrop, SetCanClick, SetCanShowText,
              SetCanShowMultipleText)
+
+ private:
+  void StartStep(const Shared<QM_Common::Animations>& thing, const Shared<AnimationType>& step,
+                 const Ref<InventorySlot>& slot);
+  void Save();
+  void Set(int thingID, int stepID, bool AnimationType::*flag, bool value);
 };
 
 }  // namespace QM_Common

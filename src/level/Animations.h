@@ -32,12 +32,13 @@ struct AnimationType {
   int NextID = -1;
   float DelayTime = 0;
   // Filled by whoever runs the step
-  Event<Shared<Animations>, Shared<AnimationType>, Ref<InventorySlot>> OnAnimationPlayed, OnAnimationCompleted;
+  Event<Shared<Animations>, Shared<AnimationType>, Ref<InventorySlot>> OnAnimationPlayed;
   Event<std::string> OnShowText, OnShowTexts, OnShowTextHeld;
   Event<> OnShowTextRelased;
 
   void SetCompletedState();  // the looks afterwards, and no longer armed
   bool IsArmed() const;
+  void Arm();  // sets the flag of its kind
 
   FIELDS(Name, UniqueID, AnimationTriggerType, TriggerName, AnimationClip, TriggerButton, InventoryUniqueID,
          LocalizationText, CanPlay, CanShowText, CanClick, CanDragDrop, IsDone, ShowMultipleText,

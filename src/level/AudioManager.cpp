@@ -1,26 +1,65 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/AudioManager.h"
 
 #include "engine/Class.h"
+#include "engine/Scenes.h"
+#include "engine/Sound.h"
+#include "level/BaseLevelManager.h"
+#include "state/BaseAudioManager.h"
+#include "state/DataManager.h"
 
 COMPONENT(QM_Common::AudioManager)
 COMPONENT(QM_Common::QMAudioManager)
 
 namespace QM_Common {
 
-void AudioManager::StartPlayingAudio(int /*index*/) {}
-void AudioManager::StopPlayingAudio() {}
-void AudioManager::ChangeBGMusicVolume(bool /*bDecreaseVolume*/) {}
-void AudioManager::SetAudioSourceComponent() {}
-void AudioManager::OnCreated() {}
-void AudioManager::OnFirstFrame() {}
-void QMAudioManager::PlayZoomShotOpenSound() {}
-void QMAudioManager::PlayZoomShotCloseSound() {}
-void QMAudioManager::PlayInventoryObjectClickSound() {}
-void QMAudioManager::PlayInventoryObjectMoveSound() {}
-void QMAudioManager::PlayInnerPanelOpenSound() {}
-void QMAudioManager::PlayInnerPanelCloseSound() {}
-void QMAudioManager::OnFirstFrame() {}
+void AudioManager::OnCreated() { SetAudioSourceComponent(); }
+
+// Also used before it was created, by views that are still closed.
+void AudioManager::SetAudioSourceComponent() {
+  if (!audioSource) audioSource = Owner().Get<engine::SoundSource>();
+}
+
+void AudioManager::OnEnabled() {
+  if (IsVoiceOver && audioSource) audioSource->Switch(ZARN_QOX::DataManager::PlayerRecord().IsVoiceOverOn);
+}
+
+void AudioManager::OnFirstFrame() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  if (const auto& shared = ZARN_QOX::BaseAudioManager::Instance; shared && audioSource)
+    audioSource->SetMixerGroup(IsMusic ? shared->MusicMixerGroup : shared->SFXMixerGroup);
+  ReadDefaultVolume();
+}
+
+void AudioManager::ReadDefaultVolume() {
+  SetAudioSourceComponent();
+  if (hasDefaultVolume || !audioSource) return;
+  hasDefaultVolume = true;
+  defaultVolume = audioSource->Volume();
+}
+
+void AudioManager::StartPlayingAudio(int index) {
+  SetAudioSourceComponent();
+  if (AudioClips.IsIndex(index) && audioSource) audioSource->PlayClip(AudioClips[index]);
+}
+
+void AudioManager::StopPlayingAudio() {
+  SetAudioSourceComponent();
+  if (!audioSource) return;
+  audioSource->Stop();
+  audioSource->Show("");
+}
+
+void AudioManager::ChangeBGMusicVolume(bool bDecreaseVolume) {
+  if (!IsMusic) return;
+  ReadDefaultVolume();
+  if (audioSource) audioSource->SetVolume(bDecreaseVolume ? defaultVolume / 2 : defaultVolume);
+}
+
+void QMAudioManager::PlayZoomShotOpenSound() { AudioSource->PlayOnTop(ZoomShotOpenSound); }
+void QMAudioManager::PlayZoomShotCloseSound() { AudioSource->PlayOnTop(ZoomShotCloseSound); }
+void QMAudioManager::PlayInventoryObjectClickSound() { AudioSource->PlayOnTop(InventoryObjectClickSound); }
+void QMAudioManager::PlayInventoryObjectMoveSound() { AudioSource->PlayOnTop(InventoryObjectMoveSound); }
+void QMAudioManager::PlayInnerPanelOpenSound() { AudioSource->PlayOnTop(InnerPanelOpenSound); }
+void QMAudioManager::PlayInnerPanelCloseSound() { AudioSource->PlayOnTop(InnerPanelCloseSound); }
 
 }  // namespace QM_Common

@@ -20,6 +20,7 @@ class AudioManager : public engine::Component {
   void SetAudioSourceComponent();
 
   void OnCreated() override;
+  void OnEnabled() override;
   void OnFirstFrame() override;
 
   FIELDS(BaseLevelManager, AudioClips, audioSource, IsMusic, IsVoiceOver)
@@ -27,6 +28,7 @@ class AudioManager : public engine::Component {
   OPERATIONS(StartPlayingAudio, StopPlayingAudio, ChangeBGMusicVolume)
 
  private:
+  void ReadDefaultVolume();
   bool hasDefaultVolume = false;
 };
 
@@ -46,8 +48,6 @@ class QMAudioManager : public engine::Component {
   void PlayInventoryObjectMoveSound();
   void PlayInnerPanelOpenSound();
   void PlayInnerPanelCloseSound();
-
-  void OnFirstFrame() override;
 
   FIELDS(AudioSource, ZoomShotOpenSound, ZoomShotCloseSound, InventoryObjectClickSound, InventoryObjectMoveSound,
          InnerPanelOpenSound, InnerPanelCloseSound)

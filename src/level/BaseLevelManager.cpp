@@ -1,50 +1,302 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/BaseLevelManager.h"
 
 #include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
+#include "engine/Time.h"
+#include "engine/Tween.h"
+#include "level/AlphaTextManager.h"
+#include "level/AnimationController.h"
+#include "level/AnimationManager.h"
+#include "level/AudioManager.h"
+#include "level/BaseHiddenObjectManager.h"
+#include "level/BaseHintManager.h"
+#include "level/CurrentActiveChallenge.h"
+#include "level/GetTopInLeaderBoard.h"
+#include "level/InnerPanelManager.h"
+#include "level/InventoryManager.h"
+#include "level/InventoryObjectManager.h"
+#include "level/MainContainerLevelManager.h"
+#include "level/ProgressManager.h"
+#include "level/QMScrollRect.h"
+#include "level/SaveManager.h"
+#include "level/SolvingManager.h"
+#include "level/TaskManager.h"
+#include "level/TimerManager.h"
+#include "level/ZoomShotManager.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::BaseLevelManager)
 
 namespace QM_Common {
 
-std::string BaseLevelManager::GetFolderName() const { return {}; }
-void BaseLevelManager::AddCustomStringToSaveData(std::string /*customValue*/) {}
-void BaseLevelManager::RemoveCustomStringFromSaveData(std::string /*customValue*/) {}
-void BaseLevelManager::ChangeToBG(int /*index*/, bool /*useEffect*/) {}
-void BaseLevelManager::DoNextOnComplete(QM_Common::DoNextOnComplete /*doNextOnComplete*/, int /*nextID*/,
-                                        float /*delayTime*/) {}
-void BaseLevelManager::ChangeBGAudioVolume(bool /*value*/) {}
-void BaseLevelManager::RevertQMScrollRectScale() {}
-void BaseLevelManager::SetIsInZoomShot(bool /*value*/) {}
-void BaseLevelManager::SetIsInInnerPanel(bool /*value*/) {}
-void BaseLevelManager::SetIsInSettingsPage(bool /*value*/) {}
-void BaseLevelManager::SetIsInStorePage(bool /*value*/) {}
-void BaseLevelManager::SetFullScreenCanvasState(bool /*value*/) {}
-void BaseLevelManager::SetAnimationCanvasState(bool /*value*/) {}
-void BaseLevelManager::SetInventoryCanvasState(bool /*value*/) {}
-void BaseLevelManager::ShowAlphaText(std::string /*text*/) {}
-void BaseLevelManager::ShowAlphaTextOnce(std::string /*text*/) {}
-void BaseLevelManager::ShowAlphaTextHeld(std::string /*text*/) {}
-void BaseLevelManager::HideAlphaText() {}
-void BaseLevelManager::OnShowTaskAd() {}
-engine::Routine BaseLevelManager::ShowInterstitialAdIfAllowed() { co_return; }
-void BaseLevelManager::OnShowLeaderboard() {}
-void BaseLevelManager::OnCreated() {}
-void BaseLevelManager::OnEnabled() {}
-void BaseLevelManager::OnFirstFrame() {}
-void BaseLevelManager::OnDisabled() {}
-void BaseLevelManager::LoadCurrentLevelSaveData() {}
-void BaseLevelManager::SetClassReferences() {}
-void BaseLevelManager::LoadSaveData() {}
-void BaseLevelManager::SetUpQMScrollRect() {}
-void BaseLevelManager::RemoveQMScrollRect() {}
-engine::Routine BaseLevelManager::ShowChangeBGEffect(int /*index*/) { co_return; }
-void BaseLevelManager::ActivateBG(int /*index*/) {}
-void BaseLevelManager::OnZoomShotOpening() {}
-void BaseLevelManager::OnZoomShotClosing() {}
-void BaseLevelManager::OnZoomShotOpenNow() {}
-void BaseLevelManager::OnZoomShotCloseNow() {}
-void BaseLevelManager::HideHintGameObject() {}
+using UTF::UtilityClass::CheckCanPlayInterstitialAd;
+using UTF::UtilityClass::isIntertitialAdsAvailable;
+using ZARN_QOX::CurrentActiveChallenge;
+using ZARN_QOX::DataManager;
+
+// Start
+
+void BaseLevelManager::OnCreated() {
+  const ZARN_QOX::GameData& record = DataManager::PlayerRecord();
+  FolderName = record.CurrentLevelCategory;
+  UTF::UtilityClass::AnalyticsLevelCategoryLevelStateEventStart(
+      FolderName, UTF::UtilityClass::GetCurrentLevelNumberFromCategory(FolderName, record.CurrentLevel));
+  LoadCurrentLevelSaveData();
+  SetClassReferences();
+  if (ZoomShotManager) ZoomShotManager->SetUpZoomShotManager();
+  if (AnimationManager) AnimationManager->SetUpAnimationManager();
+  if (InnerPanelManager) InnerPanelManager->SetUpInnerPanelManager();
+  if (InventoryObjectManager) InventoryObjectManager->SetUpInventoryObjectManager();
+}
+
+std::string BaseLevelManager::GetFolderName() const {
+  return std::string(engine::TypeOf<ZARN_QOX::EnumLevelCategory>().NameOf(FolderName));
+}
+
+void BaseLevelManager::LoadCurrentLevelSaveData() {
+  // What a friend challenge has left in memory belongs to nobody.
+  static bool wasInChallenge = false;
+  if (std::exchange(wasInChallenge, CurrentActiveChallenge::IsInChallenge) && !wasInChallenge)
+    SaveManager::ResetAllStaticData();
+  const std::string folder = GetFolderName();
+  SaveManager::MakeFolder(folder);
+  if (SaveManager::LevelData.currentLevelName == CurrentLevelName) return;
+  SaveManager::LoadLevelData(folder, CurrentLevelName);
+  SaveManager::LevelData.currentLevelName = CurrentLevelName;
+  SaveManager::SaveLevelData(folder, CurrentLevelName);
+}
+
+void BaseLevelManager::SetClassReferences() {
+  const auto find = [](auto& field) {
+    using T = std::remove_reference_t<decltype(*field)>;
+    if (field) return false;
+    field = engine::Scenes::Find<T>();
+    return static_cast<bool>(field);
+  };
+  const auto link = [&](auto& field) {
+    if (find(field)) field->BaseLevelManager = this;
+  };
+  link(ZoomShotManager);
+  link(InventoryObjectManager);
+  link(AnimationManager);
+  link(InnerPanelManager);
+  link(TaskManager);
+  link(TimerManager);
+  link(ProgressManager);
+  link(MainContainerLevelManager);
+  link(BaseHintManager);
+  link(BaseHiddenObjectManager);
+  find(AlphaTextManager);
+  find(InventoryManager);
+  find(SolvingHintPanelManager);
+}
+
+void BaseLevelManager::OnEnabled() {
+  LoadSaveData();
+  if (BaseHintManager) BaseHintManager->LoadFromSaveData();
+  if (ZoomShotManager) ZoomShotManager->LoadZoomShotSaveData();
+  if (InnerPanelManager) InnerPanelManager->LoadInnerShotSaveData();
+  if (AnimationManager) AnimationManager->LoadAnimationSaveData();
+  if (InventoryObjectManager) InventoryObjectManager->LoadInventoryObjectSaveData();
+  if (ProgressManager) ProgressManager->InitLevelProgress();
+  if (TaskManager) TaskManager->LoadTaskSaveData();
+  if (HasBGPinchZoom) {
+    SetUpQMScrollRect();
+  } else if (ZoomShotManager) {
+    ZoomShotManager->OnZoomShotOpening.Add(this, &BaseLevelManager::OnZoomShotOpening);
+    ZoomShotManager->OnZoomShotClosing.Add(this, &BaseLevelManager::OnZoomShotClosing);
+    ZoomShotManager->OnZoomShotOpenNew.Add(this, &BaseLevelManager::OnZoomShotOpenNow);
+    ZoomShotManager->OnZoomShotCloseNow.Add(this, &BaseLevelManager::OnZoomShotCloseNow);
+  }
+}
+
+void BaseLevelManager::LoadSaveData() {
+  CurrentBGIndex = SaveManager::LevelData.currentBGIndex;
+  if (!BGs.IsIndex(CurrentBGIndex) || !ZoomShots.IsIndex(CurrentBGIndex)) CurrentBGIndex = 0;
+  ChangeToBG(CurrentBGIndex, false);
+}
+
+void BaseLevelManager::OnFirstFrame() {
+  SetFullScreenCanvasState(false);
+  SetAnimationCanvasState(false);
+  SetInventoryCanvasState(false);
+  CanShowHint = true;
+  engine::Time::SetFrameRate(90);
+  CallLater(&BaseLevelManager::PlayWaitingSteps, 0);
+}
+
+// Steps of the rooms that wait to be played begin when all first frames have run: a level script may have armed some.
+void BaseLevelManager::PlayWaitingSteps() {
+  HasStarted = true;
+  if (!AnimationManager) return;
+  for (const Animations& animation : AnimationManager->Animations)
+    if (const auto& controller = animation.AnimationsControllerScript;
+        controller && controller->IsBG && controller->IsLive())
+      controller->PlayWaitingSteps();
+}
+
+void BaseLevelManager::OnDisabled() {
+  if (HasBGPinchZoom) {
+    RemoveQMScrollRect();
+  } else if (ZoomShotManager) {
+    ZoomShotManager->OnZoomShotOpening.Remove(this);
+    ZoomShotManager->OnZoomShotClosing.Remove(this);
+    ZoomShotManager->OnZoomShotOpenNew.Remove(this);
+    ZoomShotManager->OnZoomShotCloseNow.Remove(this);
+  }
+}
+
+void BaseLevelManager::SetUpQMScrollRect() {
+  for (const auto& view : QMScrollRects)
+    if (view) view->OnPinchZoom.Add(this, &BaseLevelManager::HideHintGameObject);
+}
+void BaseLevelManager::RemoveQMScrollRect() {
+  for (const auto& view : QMScrollRects)
+    if (view) view->OnPinchZoom.Remove(this);
+}
+void BaseLevelManager::HideHintGameObject() {
+  if (BaseHintManager) BaseHintManager->HideHintGameObject();
+}
+
+// Rooms
+
+void BaseLevelManager::ChangeToBG(int index, bool useEffect) {
+  if (!BGs.IsIndex(index) || !ZoomShots.IsIndex(index)) return;
+  if (IsInZoomShot) ZoomShotManager->CloseAllZoomShots(false);
+  if (IsInInnerPanel) InnerPanelManager->CloseCurrentInnerPanel(false);
+  if (useEffect)
+    Start(ShowChangeBGEffect(index));
+  else
+    ActivateBG(index);
+}
+
+engine::Routine BaseLevelManager::ShowChangeBGEffect(int index) {
+  SetFullScreenCanvasState(true);
+  co_await engine::Seconds(0.5f);
+  SetFullScreenCanvasState(false);
+  ActivateBG(index);
+}
+
+void BaseLevelManager::ActivateBG(int index) {
+  for (const auto& room : BGs)
+    if (room) room->Activate(false);
+  for (const auto& layer : ZoomShots)
+    if (layer) layer->Activate(false);
+  CurrentBGIndex = index;
+  BGs[index]->Activate(true);
+  ZoomShots[index]->Activate(true);
+  SaveManager::LevelData.currentBGIndex = index;
+  SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName);
+  if (HasBGPinchZoom) RevertQMScrollRectScale();
+}
+
+void BaseLevelManager::RevertQMScrollRectScale() {
+  if (!HasBGPinchZoom) return;
+  for (const auto& view : QMScrollRects)
+    if (view) view->RevertPinchZoom();
+}
+
+// The room grows a little behind an open close-up.
+void BaseLevelManager::ScaleRoom(float scale) {
+  if (!BGs.IsIndex(CurrentBGIndex)) return;
+  IsInZoomShotProcess = true;
+  engine::Tweens::Scale(*BGs[CurrentBGIndex], scale, 0.25f).Then(this, [this] { IsInZoomShotProcess = false; });
+}
+void BaseLevelManager::OnZoomShotOpening() { ScaleRoom(1.2f); }
+void BaseLevelManager::OnZoomShotClosing() { ScaleRoom(1); }
+void BaseLevelManager::SetRoomScale(float scale) {
+  if (!BGs.IsIndex(CurrentBGIndex)) return;
+  engine::Tweens::KillAll(*BGs[CurrentBGIndex]);
+  IsInZoomShotProcess = false;
+  BGs[CurrentBGIndex]->SetLocalScale(scale);
+}
+void BaseLevelManager::OnZoomShotOpenNow() { SetRoomScale(1.2f); }
+void BaseLevelManager::OnZoomShotCloseNow() { SetRoomScale(1); }
+
+// What lies over the room. The last one to change decides about the music.
+
+void BaseLevelManager::ChangeBGAudioVolume(bool value) {
+  for (const auto& music : BGAudioManagers)
+    if (music) music->ChangeBGMusicVolume(value);
+}
+void BaseLevelManager::SetIsInZoomShot(bool value) {
+  IsInZoomShot = value;
+  ChangeBGAudioVolume(value);
+}
+void BaseLevelManager::SetIsInInnerPanel(bool value) {
+  IsInInnerPanel = value;
+  ChangeBGAudioVolume(value);
+}
+void BaseLevelManager::SetIsInSettingsPage(bool value) {
+  IsInSettingsPage = value;
+  ChangeBGAudioVolume(value);
+}
+void BaseLevelManager::SetIsInStorePage(bool value) {
+  IsInStorePage = value;
+  ChangeBGAudioVolume(value);
+}
+void BaseLevelManager::SetFullScreenCanvasState(bool value) {
+  if (FullScreenCanvasGameObject) FullScreenCanvasGameObject->Activate(value);
+}
+void BaseLevelManager::SetAnimationCanvasState(bool value) {
+  if (AnimationCanvasGameObject) AnimationCanvasGameObject->Activate(value);
+}
+void BaseLevelManager::SetInventoryCanvasState(bool value) {
+  if (InventoryCanvasGameObject) InventoryCanvasGameObject->Activate(value);
+}
+
+void BaseLevelManager::DoNextOnComplete(QM_Common::DoNextOnComplete next, int nextID, float delayTime) {
+  switch (next) {
+    case DoNext::CloseZS:
+      return ZoomShotManager->CloseCurrentZoomShot(delayTime);
+    case DoNext::OpenZS:
+      return ZoomShotManager->OpenNewZoomShot(nextID, delayTime);
+    case DoNext::CloseIP:
+      return InnerPanelManager->CloseCurrentInnerPanel(delayTime);
+    case DoNext::OpenIP:
+      return InnerPanelManager->OpenNewInnerPanel(nextID, delayTime);
+    default:
+      return;
+  }
+}
+
+// Captions
+
+void BaseLevelManager::ShowAlphaText(std::string text) { AlphaTextManager->ShowAlphaText(std::move(text)); }
+void BaseLevelManager::ShowAlphaTextOnce(std::string text) { AlphaTextManager->ShowAlphaTextOnce(std::move(text)); }
+void BaseLevelManager::ShowAlphaTextHeld(std::string text) { AlphaTextManager->ShowAlphaTextHeld(std::move(text)); }
+void BaseLevelManager::HideAlphaText() { AlphaTextManager->HideAlphaText(); }
+
+// Story markers
+
+void BaseLevelManager::AddCustomStringToSaveData(std::string customValue) {
+  if (AddOnce(SaveManager::LevelData.customSave, customValue))
+    SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName);
+}
+void BaseLevelManager::RemoveCustomStringFromSaveData(std::string customValue) {
+  if (SaveManager::LevelData.customSave.Remove(customValue))
+    SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName);
+}
+
+// What the scene asks of the game around it
+
+void BaseLevelManager::OnShowTaskAd() { Start(ShowInterstitialAdIfAllowed()); }
+
+engine::Routine BaseLevelManager::ShowInterstitialAdIfAllowed() {
+  if (CurrentActiveChallenge::IsInChallenge || !CheckCanPlayInterstitialAd() || !isIntertitialAdsAvailable()) co_return;
+  if (DataManager::Instance) DataManager::Instance->OnShowInLevelAd.Raise();
+  co_await engine::Seconds(1.5f);
+  UTF::UtilityClass::PlayInterstitialAdInLevel();
+}
+
+void BaseLevelManager::OnShowLeaderboard() {
+  if (CurrentActiveChallenge::IsInChallenge || !DataManager::Instance) return;
+  const int level = DataManager::PlayerRecord().CurrentLevel;
+  if (!DataManager::Instance->GetIsFirstTaskAlreadyShownTask(level)) return;
+  DataManager::Instance->SetFirstTaskShown(level);
+  if (getTopInLeaderBoard) getTopInLeaderBoard->Loadtop3Player();
+}
 
 }  // namespace QM_Common

@@ -39,6 +39,7 @@ class BaseLevelManager : public engine::Component {
   bool HasBGPinchZoom = false;
   List<Ref<QMScrollRect>> QMScrollRects;
   int CurrentBGIndex = 0;
+  bool HasStarted = false;  // all first frames have run: waiting steps of the rooms may play
   Ref<ZARN_QOX::GetTopInLeaderBoard> getTopInLeaderBoard;
 
   std::string GetFolderName() const;  // "QM46"
@@ -91,6 +92,7 @@ class BaseLevelManager : public engine::Component {
              ShowAlphaTextOnce, ShowAlphaTextHeld, HideAlphaText, OnShowTaskAd, OnShowLeaderboard, Debug_CompleteLevel)
 
  private:
+  using DoNext = QM_Common::DoNextOnComplete;
   void LoadCurrentLevelSaveData();
   void SetClassReferences();
   void LoadSaveData();
@@ -103,6 +105,9 @@ class BaseLevelManager : public engine::Component {
   void OnZoomShotOpenNow();
   void OnZoomShotCloseNow();
   void HideHintGameObject();
+  void PlayWaitingSteps();
+  void ScaleRoom(float scale);
+  void SetRoomScale(float scale);
 };
 
 }  // namespace QM_Common

@@ -55,6 +55,12 @@ class InventoryManager : public engine::Component {
   void MoveSlotsUp(Ref<InventorySlot> inventorySlot, bool OnRemoved);
   void SetSlotsUp(Ref<InventorySlot> inventorySlot);
   void ParkSlot(Ref<InventorySlot> inventorySlot);
+  Ref<InventorySlot> SlotAt(int index) const;
+  void ScrollTo(int index);
+  void Settle(const Ref<InventorySlot>& slot, int index);  // at once
+  void Move(const Ref<InventorySlot>& slot, int index);    // it glides there
+  void AddPlaceIfFull();
+  void Slide(float x);
 };
 
 }  // namespace QM_Common

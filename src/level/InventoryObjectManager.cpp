@@ -1,43 +1,296 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/InventoryObjectManager.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Picture.h"
+#include "engine/Tween.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/InnerPanelManager.h"
+#include "level/InventoryManager.h"
+#include "level/InventorySlot.h"
+#include "level/ProgressManager.h"
+#include "level/SaveManager.h"
+#include "level/ZoomShotManager.h"
 
 COMPONENT(QM_Common::InventoryObjectManager)
 COMPONENT(QM_Common::NewInventoryObjectManager)
 
 namespace QM_Common {
 
-void InventoryObjectManager::SetUpInventoryObjectManager() {}
-void InventoryObjectManager::LoadInventoryObjectSaveData() {}
-void InventoryObjectManager::CollectInventoryObject(int /*inventoryID*/, int /*collectableID*/) {}
-void InventoryObjectManager::CollectInventoryObject(Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/) {
+using Kind = Shared<InventoryObjects>;
+using Piece = Shared<InventoryObjectCollectable>;
+
+// Start
+
+void InventoryObjectManager::SetUpInventoryObjectManager() {
+  if (!InventoryManager) InventoryManager = BaseLevelManager->InventoryManager;
+  for (int i = 0; i < InventoryObject.Count(); ++i) {
+    const Kind kind = InventoryObject.Share(i);
+    kind->InventorySlot = InventoryManager->InstantiateInventorySlot(kind);
+    for (int j = 0; j < kind->Collectables.Count(); ++j) {
+      const Piece piece = kind->Collectables.Share(j);
+      piece->InventoryObjectUniqueID = kind->UniqueID;
+      if (piece->LocalizationText.empty()) piece->LocalizationText = kind->LocalizationText;
+      if (piece->Sprite.empty()) piece->Sprite = kind->Sprite;
+      if (piece->TriggerButton)
+        piece->TriggerButton->click.Add(this, [this, piece] {
+          if (InventoryManager->IsDragging || !piece->CanClick || IsTaken(piece)) return;
+          if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->SetProgressPercent();
+          Collect(piece);
+        });
+      piece->InventoryItem = InventoryManager->InstantiateInventoryItem(piece, kind->InventorySlot);
+      piece->OnCollectableDropped.Add(this, &InventoryObjectManager::OnCollectableDropped);
+      piece->OnCollectableUsed.Add(this, &InventoryObjectManager::OnCollectableUsed);
+      if (piece->IsCollected) SaveCollected(piece);
+    }
+    kind->OnItemClicked.Add(this, &InventoryObjectManager::OnClickInventoryItemInSlot);
+    kind->OnInventoryItemAddedToSlot.Add(this, &InventoryObjectManager::OnInventoryItemAddedToSlot);
+    kind->OnInventoryItemHeld.Add(this, &InventoryObjectManager::OnInventoryItemHeld);
+    kind->OnInventoryItemReleased.Add(this, &InventoryObjectManager::OnInventoryItemReleased);
+  }
 }
-void InventoryObjectManager::MoveInventoryObjectToSlot(int /*inventoryID*/, int /*collectableID*/) {}
-void InventoryObjectManager::MoveInventoryObjectToSlot(
-    Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/) {}
-void InventoryObjectManager::AddInventoryObjectToSlot(int /*inventoryID*/, int /*collectableID*/) {}
-void InventoryObjectManager::AddInventoryObjectToSlot(
-    Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/) {}
-void InventoryObjectManager::RemoveInventoryObject(int /*inventoryID*/) {}
-void InventoryObjectManager::RemoveInventoryObject(int /*inventoryID*/, bool /*CanMove*/) {}
-void InventoryObjectManager::RemoveInventoryObject(int /*inventoryID*/, int /*collectableID*/, bool /*CanMove*/) {}
-void InventoryObjectManager::RemoveInventoryObject(Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/,
-                                                   bool /*CanMove*/) {}
-Shared<InventoryObjects> InventoryObjectManager::FindInventoryObject(int /*UniqueID*/) const { return {}; }
-Shared<InventoryObjectCollectable> InventoryObjectManager::FindInventoryObjectCollectable(
-    int /*InventoryObjectUniqueID*/, int /*CollectableUniqueID*/) const {
-  return {};
+
+void InventoryObjectManager::LoadInventoryObjectSaveData() {
+  const LevelData saved = SaveManager::LevelData;
+  for (const JSONIntKeyJSONListValue& entry : saved.JSONCollectableObjectLifeTime)
+    for (const JSONIntKeyIntValue& uses : entry.listValues)
+      if (const Piece piece = FindInventoryObjectCollectable(entry.key, uses.key)) piece->ObjectLifeTime = uses.value;
+  const auto wasUsed = [&](int kind, int piece) {
+    const int index =
+        saved.JSONCollectableObjectLifeTime.IndexWhere([=](const auto& entry) { return entry.key == kind; });
+    return index >= 0 && saved.JSONCollectableObjectLifeTime[index].listValues.IndexWhere(
+                             [=](const auto& p) { return p.key == piece; }) >= 0;
+  };
+  for (const JSONIntKeyListValue& entry : saved.JSONCollectedInventoryID) {
+    const Kind kind = FindInventoryObject(entry.key);
+    if (!kind) continue;
+    for (int id : entry.values) {
+      const Piece piece = FindInventoryObjectCollectable(entry.key, id);
+      if (!piece) continue;
+      piece->IsCollected = true;
+      piece->SetInventoryObjectState(false);
+      if (piece->IsChangeVisual) piece->InteractionState.SetInteractionState();
+      TellItsView(*piece, false);
+      ++kind->CurrentCount;
+      if (piece->ObjectLifeTime < 1 && wasUsed(entry.key, id)) continue;
+      kind->InventorySlot->AddInventoryItemToQueue(piece->InventoryItem);
+      piece->InventoryItem->SetItemPosition(kind->InventorySlot->Owner(), false);
+    }
+    if (kind->InventorySlot->CurrentCount > 0) InventoryManager->LoadInventoryManagerSavedData(kind->InventorySlot);
+    kind->IsAllCollected = kind->CurrentCount == kind->TotalCount;
+  }
 }
-void InventoryObjectManager::OnClickInventoryItemInSlot(Shared<InventoryObjects> /*inventoryObject*/) {}
-void InventoryObjectManager::OnInventoryItemHeld(Shared<InventoryObjects> /*inventoryObject*/) {}
-void InventoryObjectManager::OnInventoryItemReleased() {}
-void InventoryObjectManager::OnInventoryItemAddedToSlot() {}
-void InventoryObjectManager::OnInventoryItemRemovedFromSlot() {}
-void InventoryObjectManager::OnCollectableDropped(Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/) {}
-void InventoryObjectManager::OnCollectableUsed(Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/) {}
-void NewInventoryObjectManager::CollectInventoryObject(
-    Shared<InventoryObjectCollectable> /*inventoryObjectCollectable*/) {}
+
+// Collecting, one piece after another
+
+bool InventoryObjectManager::IsTaken(const Piece& piece) const {
+  return piece->IsCollected || piece == SelectedInventoryObjectCollectable ||
+         std::find(CollectableObjectQueue.begin(), CollectableObjectQueue.end(), piece) != CollectableObjectQueue.end();
+}
+
+void InventoryObjectManager::Collect(const Piece& piece) {
+  SaveCollected(piece);
+  CollectableObjectQueue.push_back(piece);
+  CollectInventoryObject();
+}
+
+void InventoryObjectManager::SaveCollected(const Piece& piece) {
+  if (AddOnce(SaveManager::LevelData.JSONCollectedInventoryID, piece->InventoryObjectUniqueID, piece->UniqueID)) Save();
+}
+void InventoryObjectManager::Save() {
+  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+}
+
+void InventoryObjectManager::CollectInventoryObject() {
+  if (IsCollecting) return;
+  if (CollectableObjectQueue.empty()) {
+    CanShowCollectedItemFrame = CanMoveItemToSlot = true;
+    return;
+  }
+  Block(true);
+  IsCollecting = true;
+  const Piece piece = SelectedInventoryObjectCollectable = CollectableObjectQueue.front();
+  CollectableObjectQueue.pop_front();
+  piece->OnCollected.Raise();
+  piece->SetInventoryObjectState(false);
+  piece->IsCollected = true;
+  const Kind kind = SelectedInventoryObject = FindInventoryObject(piece->InventoryObjectUniqueID);
+  if (piece->IsChangeVisual) piece->InteractionState.SetInteractionState();
+  InventoryManager->SetInventorySlotInUI(kind->InventorySlot, CanMoveItemToSlot);
+  if (++kind->CurrentCount == kind->TotalCount) {
+    kind->IsAllCollected = true;
+    kind->OnAllCollected.Raise();
+  }
+  TellItsView(*piece, true);
+  ShowCollected(piece);
+}
+
+void InventoryObjectManager::TellItsView(const InventoryObjectCollectable& piece, bool callOnNext) {
+  if (piece.ZoomShotIndex != -1)
+    BaseLevelManager->ZoomShotManager->OnZoomShotProcessed(piece.ZoomShotIndex, callOnNext);
+  else if (piece.InnerPanelIndex != -1)
+    BaseLevelManager->InnerPanelManager->OnInnerPanelProcessed(piece.InnerPanelIndex, callOnNext);
+}
+
+void InventoryObjectManager::ShowCollected(const Piece& piece) { Start(ShowCollectedItemFrame(piece)); }
+
+engine::Routine InventoryObjectManager::ShowCollectedItemFrame(Piece piece) {
+  if (CanShowCollectedItemFrame) {
+    PlaySound(true);
+    CollectableItemFrame.ShowCollectedItemFrame(true, piece->Sprite, piece->LocalizationText);
+    CollectableItemFrame.SetItemSpriteScale();
+    co_await engine::Seconds(1);
+  }
+  CollectableItemFrame.SetCollectedFrameState(false);
+  if (CanMoveItemToSlot) {
+    PlaySound(false);
+    InventoryManager->MoveInventoryItemToSlot(piece->InventoryItem);
+  } else {
+    InventoryManager->AddInventoryItemToSlot(piece->InventoryItem);
+  }
+}
+
+void InventoryObjectManager::PlaySound(bool click) {
+  if (const auto& shared = QMAudioManager::Instance)
+    click ? shared->PlayInventoryObjectClickSound() : shared->PlayInventoryObjectMoveSound();
+  else if (InventoryObjectsAudioManager)
+    InventoryObjectsAudioManager->StartPlayingAudio(click ? 1 : 0);
+}
+
+void InventoryObjectManager::Block(bool value) {
+  BaseLevelManager->SetInventoryCanvasState(value);
+  BaseLevelManager->SetCanShowHint(!value);
+}
+
+void InventoryObjectManager::OnInventoryItemAddedToSlot() {
+  SelectedInventoryObjectCollectable = nullptr;
+  SelectedInventoryObject = nullptr;
+  IsCollecting = false;
+  Block(false);
+  CollectInventoryObject();
+}
+
+// Removing
+
+void InventoryObjectManager::RemoveNext() {
+  if (IsRemoving) return;
+  if (RemoveObjectQueue.empty()) {
+    CanMoveSlot = true;
+    return;
+  }
+  Block(true);
+  IsRemoving = true;
+  const Piece piece = RemovedInventoryObjectCollectable = RemoveObjectQueue.front();
+  RemoveObjectQueue.pop_front();
+  RemovedInventoryObject = FindInventoryObject(piece->InventoryObjectUniqueID);
+  piece->ObjectLifeTime = 1;  // a removal spends all that is left
+  InventoryManager->OnInventoryItemRemoved(RemovedInventoryObject->InventorySlot, piece->InventoryItem, CanMoveSlot);
+}
+
+void InventoryObjectManager::OnInventoryItemRemovedFromSlot() {
+  RemovedInventoryObjectCollectable = nullptr;
+  RemovedInventoryObject = nullptr;
+  IsRemoving = false;
+  Block(false);
+  RemoveNext();
+}
+
+// Uses
+
+void InventoryObjectManager::OnCollectableDropped(Piece piece) {
+  --piece->ObjectLifeTime;
+  auto& all = SaveManager::LevelData.JSONCollectableObjectLifeTime;
+  const int index = all.IndexWhere([&](const auto& entry) { return entry.key == piece->InventoryObjectUniqueID; });
+  auto& uses =
+      (index < 0 ? all.Add(JSONIntKeyJSONListValue{piece->InventoryObjectUniqueID, {}}) : all[index]).listValues;
+  const int pair = uses.IndexWhere([&](const auto& use) { return use.key == piece->UniqueID; });
+  (pair < 0 ? uses.Add(JSONIntKeyIntValue{piece->UniqueID, 0}) : uses[pair]).value = piece->ObjectLifeTime;
+  Save();
+}
+
+void InventoryObjectManager::OnCollectableUsed(Piece piece) {
+  CanShowCollectedItemFrame = false;
+  Block(true);
+  IsCollecting = true;
+  SelectedInventoryObject = FindInventoryObject(piece->InventoryObjectUniqueID);
+  InventoryManager->SetInventorySlotInUI(SelectedInventoryObject->InventorySlot, CanMoveItemToSlot);
+  InventoryManager->MoveInventoryItemToSlot(piece->InventoryItem);
+}
+
+// For level scripts and scenes
+
+void InventoryObjectManager::CollectInventoryObject(int inventoryID, int collectableID) {
+  if (const Piece piece = FindInventoryObjectCollectable(inventoryID, collectableID); piece && !IsTaken(piece))
+    Collect(piece);
+}
+void InventoryObjectManager::MoveInventoryObjectToSlot(int inventoryID, int collectableID) {
+  MoveInventoryObjectToSlot(FindInventoryObjectCollectable(inventoryID, collectableID));
+}
+void InventoryObjectManager::MoveInventoryObjectToSlot(Piece piece) {
+  if (!piece || IsTaken(piece)) return;
+  CanShowCollectedItemFrame = false;
+  Collect(piece);
+}
+void InventoryObjectManager::AddInventoryObjectToSlot(int inventoryID, int collectableID) {
+  AddInventoryObjectToSlot(FindInventoryObjectCollectable(inventoryID, collectableID));
+}
+void InventoryObjectManager::AddInventoryObjectToSlot(Piece piece) {
+  if (!piece || IsTaken(piece)) return;
+  CanShowCollectedItemFrame = CanMoveItemToSlot = false;
+  Collect(piece);
+}
+
+void InventoryObjectManager::RemoveInventoryObject(int inventoryID) { RemoveInventoryObject(inventoryID, false); }
+void InventoryObjectManager::RemoveInventoryObject(int inventoryID, bool CanMove) {
+  const Kind kind = FindInventoryObject(inventoryID);
+  if (!kind || kind->InventorySlot->InventoryItemQueue.empty()) return;
+  RemoveInventoryObject(kind->InventorySlot->InventoryItemQueue.front()->InventoryObjectCollectable, CanMove);
+}
+void InventoryObjectManager::RemoveInventoryObject(int inventoryID, int collectableID, bool CanMove) {
+  RemoveInventoryObject(FindInventoryObjectCollectable(inventoryID, collectableID), CanMove);
+}
+void InventoryObjectManager::RemoveInventoryObject(Piece piece, bool CanMove) {
+  const Kind kind = piece ? FindInventoryObject(piece->InventoryObjectUniqueID) : Kind();
+  if (!kind || !kind->InventorySlot->IsHeld(piece->InventoryItem)) return;
+  if (std::find(RemoveObjectQueue.begin(), RemoveObjectQueue.end(), piece) != RemoveObjectQueue.end()) return;
+  CanMoveSlot = CanMove;
+  RemoveObjectQueue.push_back(piece);
+  RemoveNext();
+}
+
+Kind InventoryObjectManager::FindInventoryObject(int UniqueID) const {
+  return InventoryObject.Find([UniqueID](const InventoryObjects& kind) { return kind.UniqueID == UniqueID; });
+}
+Piece InventoryObjectManager::FindInventoryObjectCollectable(int kindID, int pieceID) const {
+  const Kind kind = FindInventoryObject(kindID);
+  return kind ? kind->Collectables.Find(
+                    [pieceID](const InventoryObjectCollectable& piece) { return piece.UniqueID == pieceID; })
+              : Piece();
+}
+
+void InventoryObjectManager::OnClickInventoryItemInSlot(Kind kind) {
+  if (kind->HasInnerPanel) BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(kind->InnerPanelIDToOpen);
+}
+void InventoryObjectManager::OnInventoryItemHeld(Kind kind) {
+  BaseLevelManager->ShowAlphaTextHeld(kind->LocalizationText);
+}
+void InventoryObjectManager::OnInventoryItemReleased() { BaseLevelManager->HideAlphaText(); }
+
+// What lies in a room comes to the middle of the screen before its frame is shown.
+void NewInventoryObjectManager::ShowCollected(const Piece& piece) {
+  if (!piece->FromBG || !CanShowCollectedItemFrame || !piece->TriggerButton)
+    return InventoryObjectManager::ShowCollected(piece);
+  CollectableItemFrame.ShowCollectedItemFrame(true, piece->Sprite, piece->LocalizationText);
+  CollectableItemFrame.SetItemSpriteScale();
+  Object& picture = CollectableItemFrame.collectedItemImage->Owner();
+  picture.SetLocalPosition(piece->TriggerButton->Owner().LocalPosition());
+  engine::Tweens::Move(picture, {}, 0.5f)
+      .With(engine::Ease::Linear)
+      .Then(this, [this, piece, image = Ref<Object>(picture)] {
+        image->SetLocalPosition({});
+        InventoryObjectManager::ShowCollected(piece);
+      });
+}
 
 }  // namespace QM_Common

@@ -26,7 +26,7 @@ class InventoryObjectManager : public engine::Component {
   void LoadInventoryObjectSaveData();
 
   void CollectInventoryObject(int inventoryID, int collectableID);
-  virtual void CollectInventoryObject(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
+  virtual void CollectInventoryObject();  // the next one that waits
   // Without the frame; Add also without the flight.
   void MoveInventoryObjectToSlot(int inventoryID, int collectableID);
   void MoveInventoryObjectToSlot(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
@@ -52,13 +52,26 @@ class InventoryObjectManager : public engine::Component {
   FIELDS(BaseLevelManager, InventoryManager, InventoryObject, CollectableItemFrame, InventoryObjectsAudioManager)
   OPTIONAL(BaseLevelManager, InventoryObjectsAudioManager)
   OPERATIONS(CollectInventoryObject, MoveInventoryObjectToSlot, AddInventoryObjectToSlot, RemoveInventoryObject)
+
+ protected:
+  virtual void ShowCollected(const Shared<InventoryObjectCollectable>& piece);
+
+ private:
+  bool IsTaken(const Shared<InventoryObjectCollectable>& piece) const;  // collected, or on its way
+  void Collect(const Shared<InventoryObjectCollectable>& piece);
+  void SaveCollected(const Shared<InventoryObjectCollectable>& piece);
+  void Save();
+  void TellItsView(const InventoryObjectCollectable& piece, bool callOnNext);
+  engine::Routine ShowCollectedItemFrame(Shared<InventoryObjectCollectable> piece);
+  void PlaySound(bool click);
+  void Block(bool value);
+  void RemoveNext();
 };
 
 // The same with pieces that fly out of the room: one that lies there comes to the middle of the screen first.
 class NewInventoryObjectManager : public InventoryObjectManager {
- public:
-  using InventoryObjectManager::CollectInventoryObject;
-  void CollectInventoryObject(Shared<InventoryObjectCollectable> inventoryObjectCollectable) override;
+ protected:
+  void ShowCollected(const Shared<InventoryObjectCollectable>& piece) override;
 };
 
 }  // namespace QM_Common

@@ -1,15 +1,24 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/InventoryObjects.h"
 
-#include "engine/Class.h"
+#include "engine/Button.h"
+#include "engine/Object.h"
+#include "level/FitPicture.h"
+#include "state/LocalizeText.h"
 
 namespace QM_Common {
 
-void InventoryObjectCollectable::SetInventoryObjectState(bool /*value*/) const {}
-void CollectableItemFrame::SetCollectedFrameState(bool /*value*/) const {}
-void CollectableItemFrame::ShowCollectedItemFrame(bool /*value*/, std::string /*imageSprite*/,
-                                                  std::string /*name*/) const {}
-void CollectableItemFrame::SetItemSpriteScale() const {}
+void InventoryObjectCollectable::SetInventoryObjectState(bool value) const {
+  if (TriggerButton) TriggerButton->Owner().Activate(value);
+}
+
+void CollectableItemFrame::SetCollectedFrameState(bool value) const { collectedItemFrameCanvas->Activate(value); }
+
+void CollectableItemFrame::ShowCollectedItemFrame(bool value, std::string imageSprite, std::string name) const {
+  collectedItemImage->Show(std::move(imageSprite));
+  collectedItemText->LocalizationKey(std::move(name));
+  SetCollectedFrameState(value);
+}
+
+void CollectableItemFrame::SetItemSpriteScale() const { FitPicture(*collectedItemImage, 200); }
 
 }  // namespace QM_Common

@@ -33,6 +33,7 @@ class InventorySlot : public engine::Component {
   void HideInnerPanelIcon();
   void SetImageRaycast(bool value);
   void AddInventoryItemToQueue(Ref<InventoryItem> inventoryItem);
+  bool IsHeld(const Ref<InventoryItem>& inventoryItem) const;
   void OnInventorySlotDropped();       // its front item has started a step
   void OnAnimationProcessCompleted();  // that step has ended
 

@@ -5,7 +5,7 @@
 namespace ZARN_QOX {
 class BaseDataManager;
 class BaseGameManager;
-class CurrentActiveChallenge;
+struct CurrentActiveChallenge;
 class GetTopInLeaderBoard;
 class LocalizeText;
 class TextManager;

@@ -20,6 +20,7 @@ class ProgressManager : public engine::Component {
   void Debug_SetProgressPercent() { SetProgressPercent(); }
 
   void OnEnabled() override;
+  void OnFirstFrame() override;
 
   FIELDS(BaseLevelManager, progressText, progressImage, totalObjectCount)
   OPTIONAL(BaseLevelManager, progressText, progressImage)
@@ -27,8 +28,8 @@ class ProgressManager : public engine::Component {
 
  private:
   void EnableChanges();
-  void IniProgress(int progress);
-  void Progress(int progress);
+  void Progress(int progress);  // reports it when it has changed
+  void Show();
   int SetCurrentLevelNumber(int enumLevelCategory, int levelID);
   int lastReportedProgress = -1;
   std::string playerId;

@@ -1,33 +1,154 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/SaveManager.h"
 
-#include "engine/Class.h"
+#include <stdexcept>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "level/CurrentActiveChallenge.h"
+#include "state/EncryptedFile.h"
 
 namespace QM_Common {
 
-bool AddOnce(List<JSONIntKeyListValue>&, int, int) { return {}; }
-void SaveManager::MakeFolder(const std::string& /*folderName*/) {}
-void SaveManager::SaveLevelData(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::SaveTimerData(const std::string& /*folderName*/) {}
-void SaveManager::SaveHintData(const std::string& /*folderName*/) {}
-void SaveManager::SaveSpotDifferenceData(const std::string& /*folderName*/) {}
-void SaveManager::SaveHiddenGameHintData(const std::string& /*folderName*/) {}
-void SaveManager::SaveSilverManagerData(const std::string& /*folderName*/) {}
-void SaveManager::SaveEarnedCoinsPuzzleData(const std::string& /*fileName*/) {}
-void SaveManager::LoadLevelData(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::LoadTimerData(const std::string& /*folderName*/) {}
-void SaveManager::LoadHintData(const std::string& /*folderName*/) {}
-void SaveManager::LoadSpotDifferenceData(const std::string& /*folderName*/) {}
-void SaveManager::LoadHiddenGameHintData(const std::string& /*folderName*/) {}
-void SaveManager::LoadSilverManagerData(const std::string& /*folderName*/) {}
-void SaveManager::LoadEarnedCoinsPuzzleState(const std::string& /*fileName*/) {}
-void SaveManager::ResetLevelData(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::ResetLevelTimer(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::ResetLevelHintData(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::ResetHiddenGameHintData(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::ResetLevelSilverManagerData(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::ResetSpotDifference(const std::string& /*folderName*/, const std::string& /*levelName*/) {}
-void SaveManager::ResetAllStaticData() {}
+using ZARN_QOX::CurrentActiveChallenge;
+namespace EncryptedFile = ZARN_QOX::EncryptedFile;
+
+namespace {
+
+// From the end of a level until a record is loaded again nothing is written: late steps of the story would land in the
+// emptied record, and the next play would begin with them.
+bool levelHasEnded = false;
+
+std::string LevelFile(const std::string& folder, const std::string& level) {
+  return folder + "/" + folder + "_" + level + "_Data.json";
+}
+
+template <class Record>
+void Save(const Record& record, const std::string& folder, const std::string& file, const char* what) {
+  if (CurrentActiveChallenge::IsInChallenge || !engine::Files::Exists(folder)) return;
+  try {
+    EncryptedFile::Save(file, record);
+  } catch (const std::exception& error) {
+    engine::Log::Error(std::string("Failed To Save ") + what + " ERROR : " + error.what());
+  }
+}
+
+// A missing file and one that can't be read both leave a new record; the latter is kept beside.
+template <class Record>
+void Load(Record& record, const std::string& folder, const std::string& file, const char* what) {
+  if (CurrentActiveChallenge::IsInChallenge) return;
+  Record loaded;
+  bool exists = false;
+  try {
+    exists = EncryptedFile::Load(file, loaded);
+  } catch (const std::exception& error) {
+    engine::Log::Error(std::string("Failed To Load ") + what + " ERROR : " + error.what());
+  }
+  record = std::move(loaded);
+  if (!exists) Save(record, folder, file, what);
+}
+
+// The entry of a level, in lists that keep one for each.
+template <class Entry>
+void RemoveEntry(List<Entry>& entries, const std::string& level) {
+  const int index = entries.IndexWhere([&](const Entry& entry) { return entry.key == level; });
+  if (index >= 0) entries.RemoveAt(index);
+}
+
+}  // namespace
+
+bool AddOnce(List<JSONIntKeyListValue>& entries, int key, int value) {
+  const int index = entries.IndexWhere([key](const JSONIntKeyListValue& entry) { return entry.key == key; });
+  if (index >= 0) return entries[index].values.AddOnce(value);
+  entries.Add({key, {value}});
+  return true;
+}
+
+void SaveManager::MakeFolder(const std::string& folder) {
+  if (!CurrentActiveChallenge::IsInChallenge) engine::Files::MakeFolder(folder);
+}
+
+// One row for each record that all levels of a folder share.
+#define FOLDER_FILE(Record, SaveName, LoadName, ending, what)   \
+  void SaveManager::SaveName(const std::string& folder) {       \
+    Save(Record, folder, folder + "/" + folder + ending, what); \
+  }                                                             \
+  void SaveManager::LoadName(const std::string& folder) { Load(Record, folder, folder + "/" + folder + ending, what); }
+
+FOLDER_FILE(LevelHintData, SaveHintData, LoadHintData, "_LevelHintData.json", "Level Hint Data")
+FOLDER_FILE(LevelSpotDifference, SaveSpotDifferenceData, LoadSpotDifferenceData, "_LevelSpotDiffData.json",
+            "Level Spot Difference Data")
+FOLDER_FILE(LevelHiddenGameHintData, SaveHiddenGameHintData, LoadHiddenGameHintData, "_LevelHiddenGameData.json",
+            "Hidden Game Hint Data")
+FOLDER_FILE(LevelSilverManagerData, SaveSilverManagerData, LoadSilverManagerData, "_LevelSilverManagerData.json",
+            "Silver Manager Data")
+#undef FOLDER_FILE
+
+static std::string TimerFile(const std::string& folder) { return folder + "/" + folder + "_LevelTimerData.json"; }
+void SaveManager::SaveTimerData(const std::string& folder) {
+  if (!levelHasEnded) Save(LevelTimerData, folder, TimerFile(folder), "Level Timer Data");
+}
+void SaveManager::LoadTimerData(const std::string& folder) {
+  Load(LevelTimerData, folder, TimerFile(folder), "Level Timer Data");
+}
+
+void SaveManager::SaveLevelData(const std::string& folder, const std::string& level) {
+  if (!levelHasEnded) Save(LevelData, folder, LevelFile(folder, level), "Level Data");
+}
+void SaveManager::LoadLevelData(const std::string& folder, const std::string& level) {
+  levelHasEnded = false;
+  Load(LevelData, folder, LevelFile(folder, level), "Level Data");
+}
+
+void SaveManager::SaveEarnedCoinsPuzzleData(const std::string& name) {
+  if (!CurrentActiveChallenge::IsInChallenge) engine::Files::MakeFolder("Earned Coins");
+  Save(EarnedCoinsPuzzleManagerData, "Earned Coins", "Earned Coins/" + name + "_Data.json", "Earned Coins Puzzle Data");
+}
+void SaveManager::LoadEarnedCoinsPuzzleState(const std::string& name) {
+  Load(EarnedCoinsPuzzleManagerData, "Earned Coins", "Earned Coins/" + name + "_Data.json", "Earned Coins Puzzle Data");
+}
+
+void SaveManager::ResetLevelData(const std::string& folder, const std::string& level) {
+  if (CurrentActiveChallenge::IsInChallenge) return;
+  levelHasEnded = false;
+  LevelData = {};
+  SaveLevelData(folder, level);
+  ResetLevelTimer(folder, level);
+  ResetLevelHintData(folder, level);
+  ResetHiddenGameHintData(folder, level);
+  levelHasEnded = true;
+}
+void SaveManager::ResetLevelTimer(const std::string& folder, const std::string& level) {
+  LoadTimerData(folder);
+  RemoveEntry(LevelTimerData.JSONLevelTimer, level);
+  SaveTimerData(folder);
+}
+void SaveManager::ResetLevelHintData(const std::string& folder, const std::string& level) {
+  LoadHintData(folder);
+  RemoveEntry(LevelHintData.JSONShownHint, level);
+  SaveHintData(folder);
+}
+void SaveManager::ResetHiddenGameHintData(const std::string& folder, const std::string& level) {
+  LoadHiddenGameHintData(folder);
+  RemoveEntry(LevelHiddenGameHintData.JSONShownHint, level);
+  SaveHiddenGameHintData(folder);
+}
+void SaveManager::ResetLevelSilverManagerData(const std::string& folder, const std::string& level) {
+  LoadSilverManagerData(folder);
+  RemoveEntry(LevelSilverManagerData.JSONCoins, level);
+  RemoveEntry(LevelSilverManagerData.JSONKeys, level);
+  SaveSilverManagerData(folder);
+}
+void SaveManager::ResetSpotDifference(const std::string&, const std::string& level) {
+  LevelSpotDifference.JSONSpotDifference.Remove(level);
+}
+void SaveManager::ResetAllStaticData() {
+  LevelData = {};
+  LevelTimerData = {};
+  LevelHintData = {};
+  LevelSpotDifference = {};
+  LevelHiddenGameHintData = {};
+  LevelSilverManagerData = {};
+  EarnedCoinsPuzzleManagerData = {};
+}
 
 }  // namespace QM_Common

@@ -30,6 +30,7 @@ class SilverManager : public engine::Component {
   void OnCollectSilverCoin(int coinID);
   void OnCollectSilverKey(int keyID);
 
+  void OnCreated() override;
   void OnFirstFrame() override;
 
   FIELDS(BaseLevelManager, SilverCoins, SilverKeys)

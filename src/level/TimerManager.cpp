@@ -1,21 +1,67 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/TimerManager.h"
 
 #include "engine/Class.h"
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/Scenes.h"
+#include "engine/Text.h"
+#include "engine/Time.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
+#include "state/TextManager.h"
 
 COMPONENT(QM_Common::TimerManager)
 COMPONENT(QM_Common::TimerScript)
 
 namespace QM_Common {
 
-void TimerManager::SetTimerText() {}
-void TimerManager::UpdateTimerData() {}
-void TimerManager::SaveTimer(std::string /*levelName*/) {}
-void TimerManager::OnCreated() {}
-void TimerManager::OnEnabled() {}
-void TimerManager::OnFirstFrame() {}
-void TimerManager::OnFrame() {}
-void TimerScript::OnFrame() {}
+void TimerManager::OnCreated() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  SaveManager::LoadTimerData(BaseLevelManager->GetFolderName());
+}
+
+void TimerManager::OnEnabled() {
+  const auto& times = SaveManager::LevelTimerData.JSONLevelTimer;
+  const int index =
+      times.IndexWhere([&](const JSONLevelTimer& time) { return time.key == BaseLevelManager->CurrentLevelName; });
+  if (index < 0) return;
+  Timer = times[index].value;
+  SetTimerText();
+}
+
+void TimerManager::OnFirstFrame() { CallLater(&TimerManager::UpdateTimerData, 1, 60); }
+
+void TimerManager::OnFrame() {
+  if (IsStopTimer) return;
+  Timer += engine::Time::Delta();
+  SetTimerText();
+}
+
+void TimerManager::SetTimerText() {
+  const int shown = static_cast<int>(Timer);
+  if (!TimerText || shown == lastShown) return;
+  lastShown = shown;
+  const engine::TimeSpan time{shown};
+  TimerText->SetTextValue(
+      engine::Format("{0:00}:{1:00}:{2:00}",
+                     {engine::ToText(time.Hours()), engine::ToText(time.Minutes()), engine::ToText(time.Seconds())}));
+}
+
+void TimerManager::UpdateTimerData() {
+  if (!IsStopTimer) SaveTimer(BaseLevelManager->CurrentLevelName);
+}
+
+void TimerManager::SaveTimer(std::string levelName) {
+  auto& times = SaveManager::LevelTimerData.JSONLevelTimer;
+  const int index = times.IndexWhere([&](const JSONLevelTimer& time) { return time.key == levelName; });
+  (index < 0 ? times.Add(JSONLevelTimer{levelName, 0}) : times[index]).value = Timer;
+  SaveManager::SaveTimerData(BaseLevelManager->GetFolderName());
+}
+
+void TimerScript::OnFrame() {
+  timer += engine::Time::Delta();
+  const engine::TimeSpan time{static_cast<int>(timer)};
+  timerText->Write(engine::Format("{0:00}:{1:00}", {engine::ToText(time.Minutes()), engine::ToText(time.Seconds())}));
+}
 
 }  // namespace QM_Common

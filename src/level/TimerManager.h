@@ -27,7 +27,7 @@ class TimerManager : public engine::Component {
   OPERATIONS(StopTimer, UpdateTimerData)
 
  private:
-  int hours = -1, minutes = -1, seconds = -1;
+  int lastShown = -1;  // in whole seconds
 };
 
 // A plain clock on a wall: it shows the time since the scene began.

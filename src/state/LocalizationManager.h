@@ -93,7 +93,8 @@ void LoadDictionaryContainer(const std::string& name, int currentLanguage);
 void LoadDictionaryContainerClearAndLoad(const std::string& name, int currentLanguage);
 inline void Read() {}
 
-// Sheets: one line for each key, one column for each language
+// Sheets: one line for each key, one column for each language. They are only there when texts are built.
+void SetSheetFolder(std::string folder);
 using Built = std::function<void(int index, const LanguageData& texts)>;  // after each language
 List<std::string> GetLanguageList();
 List<std::string> GetLines(std::string text);

@@ -18,6 +18,7 @@ class LocalizeText : public engine::Component {
   void SetLocalizationText();
 
   void OnFirstFrame() override;
+  void OnDestroyed() override;
 
   FIELDS(localizationKey, TextUI)
   OPTIONAL(TextUI)

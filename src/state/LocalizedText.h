@@ -12,6 +12,9 @@ class LocalizedText : public engine::Component {
   void OnFirstFrame() override;
 
   FIELDS(LocalizationKey)
+
+ private:
+  void Localize();
 };
 
 }  // namespace ZARN_QOX

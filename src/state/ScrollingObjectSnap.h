@@ -26,6 +26,10 @@ class ScrollingObjectSnap : public engine::ScrollView {
 
   FIELDS(scrollRect, contentRect, SampleListItem, verticalLayoutGroup, SnapForce)
   OPERATIONS(MoveToIndex)
+
+ private:
+  float Pitch() const;  // from item to item
+  void Place(float y);
 };
 
 }  // namespace ZARN_QOX

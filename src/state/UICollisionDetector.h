@@ -16,6 +16,7 @@ class UICollisionDetector : public engine::Component {
   FIELDS(imagesToCheck, thisRectTransform, scaleSpeed, targetScaleOnEnter, targetScaleOnExit)
 
  private:
+  engine::Routine ScaleTo(Ref<Object> image, engine::Vector3 target);
   List<Ref<Object>> overlappingImages;
 };
 

@@ -1,0 +1,113 @@
+#include "level/Steps.h"
+
+#include "engine/Animator.h"
+#include "engine/Chance.h"
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+
+namespace QM_Common {
+
+void AnimationType::SetCompletedState() {
+  InteractionState.SetInteractionState();
+  CanPlay = CanShowText = CanClick = CanDragDrop = false;
+}
+
+bool AnimationType::IsArmed() const {
+  switch (AnimationTriggerType) {
+    case QM_Common::AnimationTriggerType::Automatic:
+      return CanPlay;
+    case QM_Common::AnimationTriggerType::Clicking:
+      return CanClick;
+    case QM_Common::AnimationTriggerType::DragDrop:
+      return CanDragDrop;
+  }
+  return false;
+}
+
+void AnimationType::Arm() {
+  switch (AnimationTriggerType) {
+    case QM_Common::AnimationTriggerType::Automatic:
+      CanPlay = true;
+      break;
+    case QM_Common::AnimationTriggerType::Clicking:
+      CanClick = true;
+      break;
+    case QM_Common::AnimationTriggerType::DragDrop:
+      CanDragDrop = true;
+      break;
+  }
+}
+
+namespace Steps {
+
+Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(AnimationType&)>& test) {
+  if (!thing || thing->IsDone) return {};
+  const List<AnimationType>& steps = thing->AnimationTypes;
+  if (!thing->FollowOrder)
+    return steps.Find([&](const AnimationType& step) { return test(const_cast<AnimationType&>(step)); });
+  if (!steps.IsIndex(thing->CurrentIndex)) return {};
+  const Shared<AnimationType> step = steps.Share(thing->CurrentIndex);
+  return test(*step) ? step : Shared<AnimationType>();
+}
+
+bool IsRightItem(const AnimationType& step, int inventoryUniqueID) {
+  if (step.InventoryUniqueID == inventoryUniqueID) return true;
+  step.OnDroppedWrong.Raise();
+  return false;
+}
+
+std::string CaptionOf(const AnimationType& step) {
+  const List<std::string>& several = step.MultipleLocalizationText;
+  return step.ShowMultipleText && !several.IsEmpty() ? several[engine::Chance::Below(0, several.Count())]
+                                                     : step.LocalizationText;
+}
+
+Shared<AnimationType> ArmNext(const Shared<Animations>& thing, const AnimationType& step) {
+  const List<AnimationType>& steps = thing->AnimationTypes;
+  const int next = steps.IndexWhere([&](const AnimationType& s) { return s.UniqueID == step.UniqueID; }) + 1;
+  if (step.DoNextOnComplete != DoNextOnComplete::CanDoNextAnim || thing->IsDone || next == 0 || !steps.IsIndex(next))
+    return {};
+  const Shared<AnimationType> armed = steps.Share(next);
+  if (armed->IsDone) return {};
+  armed->Arm();
+  return armed->AnimationTriggerType == AnimationTriggerType::Automatic ? armed : Shared<AnimationType>();
+}
+
+void ShowEnd(const Animations& thing, const AnimationType& step) {
+  if (!step.AnimationClip.empty() && thing.Animator) thing.Animator->Play(step.AnimationClip, 1);
+}
+
+static void End(const Run& run) {
+  const auto& [level, thing, step, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
+  step->SetCompletedState();
+  level->SetAnimationCanvasState(false);
+  level->SetCanShowHint(true);
+  if (hasUsedItem) hasUsedItem();
+  if (thing->CurrentIndex >= thing->AnimationTypes.Count()) thing->IsDone = true;
+  level->DoNextOnComplete(step->DoNextOnComplete, step->NextID, step->DelayTime);
+  if (const Shared<AnimationType> next = ArmNext(thing, *step); next && playsNext) playsNext(next);
+  step->OnCompleted.Raise();
+}
+
+void Start(const Run& run) {
+  const auto& [level, thing, step, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
+  level->SetAnimationCanvasState(true);
+  level->SetCanShowHint(false);
+  if (counts) counts();
+  if (step->HintUniqueID != -1 && level->BaseHintManager)
+    level->BaseHintManager->OnHintObjectAnimation(step->HintUniqueID);
+  ++thing->CurrentIndex;
+  if (saves) saves();
+  if (thing->Animator) thing->Animator->Trigger(step->TriggerName);
+  step->IsDone = true;
+  step->OnStarted.Raise();
+  if (usesItem) usesItem();
+  // The level's root waits, for the thing itself may be hidden before its clip has ended.
+  const float seconds = thing->Animator ? thing->Animator->LengthOf(step->AnimationClip) : 0;
+  level->CallLater([run] { End(run); }, seconds);
+  if (savesEnd && thing->CurrentIndex >= thing->AnimationTypes.Count()) savesEnd();
+}
+
+}  // namespace Steps
+
+}  // namespace QM_Common
