@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/DrawOrder.h"
+#include "engine/SceneBuilder.h"
 
 COMPONENT(engine::Collider)
 
@@ -76,6 +77,16 @@ Collider* Collider::At(Vector2 world, unsigned layers) {
         return collider;
   }
   return nullptr;
+}
+
+unsigned LayerMask::Bits() const {
+  unsigned bits = 0;
+  for (const std::string& name : names) {
+    const int layer = SceneBuilder::LayerNamed(name);
+    if (layer < 0 || layer > 31) throw std::runtime_error("there is no layer " + name);
+    bits |= 1u << layer;
+  }
+  return bits;
 }
 
 }  // namespace engine

@@ -274,6 +274,8 @@ void SceneBuilder::Problem(const Object& at, std::string_view field, const std::
   report.Problem(field, text);
 }
 
+int SceneBuilder::LayerNamed(std::string_view name) { return Names("layers")[name].Whole(-1); }
+
 Object& SceneBuilder::Build(const Json& json, Object* parent) {
   std::unique_ptr<Object> made(new Object(json["name"].Text("object")));
   Object& object = *made;
@@ -283,7 +285,7 @@ Object& SceneBuilder::Build(const Json& json, Object* parent) {
   object.active = json["active"].Flag(true);
   object.tag = json["tag"].Text("");
   const Json& layer = json["layer"];
-  object.layer = layer.IsText() ? Names("layers")[layer.Text()].Whole(-1) : layer.Whole(0);
+  object.layer = layer.IsText() ? LayerNamed(layer.Text()) : layer.Whole(0);
   if (object.layer < 0 || object.layer > 31) {
     Problem(object, "layer", "there is no layer " + layer.Text());
     object.layer = 0;

@@ -26,6 +26,8 @@ class SceneBuilder {
   // Looks a path up: first below the object itself, then below its parents, then in its scene; "/…" starts at the
   // scene.
   static Object* Resolve(const Object& from, std::string_view path);
+  // The number of a layer by its name in assets/names.json, or -1.
+  static int LayerNamed(std::string_view name);
   // "path: Class.Operation(constants)"; throws std::runtime_error that says what is wrong.
   static SceneCall ReadCall(Object& at, std::string_view text);
 

@@ -69,6 +69,9 @@ TEST(Collider, FindsTheTopmostOnTheWantedLayers) {
   EXPECT_EQ(Collider::At({}), &upper);
   EXPECT_EQ(Collider::At({}, 1), &lower);
   EXPECT_EQ(Collider::At({}, 2), nullptr);
+  EXPECT_EQ(Collider::At({}, engine::LayerMask{{"Pieces", "Places"}}.Bits()), &upper);
+  EXPECT_EQ(Collider::At({}, engine::LayerMask{{"Pieces"}}.Bits()), nullptr);
+  EXPECT_THROW(engine::LayerMask{{"Walls"}}.Bits(), std::runtime_error);
   upper.Owner().SetPosition({5, 0, 0});
   EXPECT_EQ(Collider::At({}), &lower);
   EXPECT_EQ(Collider::At({5, 0}), &upper);
