@@ -1,6 +1,7 @@
 #include "engine/Animator.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
@@ -38,10 +39,14 @@ void Animator::Play(std::string clip) { Play(std::move(clip), 0); }
 void Animator::Play(std::string clip, float from) {
   const Shared<Clip> found = Find(clip);
   if (!found) return;
+  const float start = found->length * Clamp01(from);
+  Pose(*found, start);
+  if (!Owner().IsActive()) return;
   playing = found;
-  at = found->length * Clamp01(from);
-  fresh = from < 1;  // events at its very beginning come in its first frame
-  Pose(*found, at);
+  at = start;
+  ++starts;
+  const int left = found->events.IndexWhere([start](const ClipEvent& event) { return event.at >= start; });
+  nextEvent = from < 1 && left >= 0 ? left : found->events.Count();
 }
 
 void Animator::SetSpeed(float value) { speed = value; }
@@ -50,10 +55,13 @@ std::string Animator::Playing() const { return playing ? playing->name : ""; }
 
 void Animator::OnEnabled() {
   all.push_back(this);
-  playing = nullptr;
-  if (!first.empty()) Play(first);
+  // Something that began before it may have started a clip already.
+  if (!playing && !first.empty()) Play(first);
 }
-void Animator::OnDisabled() { std::erase(all, this); }
+void Animator::OnDisabled() {
+  std::erase(all, this);
+  if (!Owner().IsActive()) playing = nullptr;  // only switched off, it goes on where it stopped
+}
 
 void Animator::FrameAll() {
   const std::vector<Animator*> snapshot = all;
@@ -64,29 +72,26 @@ void Animator::FrameAll() {
 }
 
 void Animator::Advance(float seconds) {
-  if (!playing || speed == 0 || !IsPlaying()) return;
+  if (!playing || seconds <= 0) return;
   const Shared<Clip> clip = playing;
-  const float before = at;
-  const bool begins = std::exchange(fresh, false);
-  at = std::min(before + seconds, clip->length);
-  Pose(*clip, at);
-  // An event may stop the animator, start another clip or hide the object: what has been raised is behind it for good.
-  const float reached = at;
-  for (ClipEvent& event : clip->events) {
-    if (event.at > reached || event.at < before || (event.at == before && !begins)) continue;
+  const bool isOver = !IsPlaying() && nextEvent == clip->events.Count();
+  if (isOver && clip->next.empty()) return;
+  const float reached = at + seconds;
+  if (!isOver) Pose(*clip, std::min(reached, clip->length));
+  // An event may stop the animator, start a clip or hide the object: what has been raised is behind it for good.
+  const unsigned start = starts;
+  while (nextEvent < clip->events.Count() && clip->events[nextEvent].at <= reached) {
+    const ClipEvent& event = clip->events[nextEvent++];
     at = event.at;
     event.call.Raise();
-    if (playing != clip || !IsLive()) return;
-    if (speed == 0) {
-      Pose(*clip, at);
-      return;
-    }
+    if (starts != start || playing != clip || !IsLive()) return;
+    if (speed == 0) return Pose(*clip, at);
   }
-  at = reached;
+  at = std::min(reached, clip->length);
   if (reached < clip->length) return;
   if (clip->loops) {
-    at = 0;
-    fresh = true;
+    at = clip->length > 0 ? std::fmod(reached, clip->length) : 0;
+    nextEvent = 0;
   } else if (!clip->next.empty()) {
     Play(clip->next);
   }
@@ -101,6 +106,12 @@ void Animator::Check(Report& report) const {
     for (const Track& track : clip.tracks)
       if (!track.child.empty() && !Owner().FindChild(track.child))
         report.Problem("clips", clip.name + ": there is no child " + track.child);
+    float last = 0;
+    for (const ClipEvent& event : clip.events) {
+      if (event.at < last || event.at > clip.length)
+        report.Problem("clips", clip.name + ": an event comes after the end or a later one");
+      last = event.at;
+    }
     mustBeClip(clip.next);
   }
 }

@@ -17,7 +17,8 @@ struct Track {
   FIELDS(child, what, keys, pictures, smooth)
 };
 
-// A call at a moment of a clip: "path: Class.Operation(constants)", seen from the animator's object.
+// A call at a moment of a clip: "path: Class.Operation(constants)", seen from the animator's object. A clip lists them
+// in the order of their moments.
 struct ClipEvent {
   float at = 0;
   SceneEvent call;
@@ -70,7 +71,8 @@ class Animator : public Component {
   bool realTime = false;
   Shared<Clip> playing;
   float at = 0;
-  bool fresh = false;
+  int nextEvent = 0;    // of the clip; those before it have been raised
+  unsigned starts = 0;  // counts clips begun, so that an event can begin the same one anew
   static inline std::vector<Animator*> all;
 };
 

@@ -4,6 +4,7 @@
 #include <SDL2/SDL_mixer.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstring>
 #include <fstream>
@@ -23,6 +24,8 @@ namespace {
 
 bool hasDevice = false;
 std::vector<SoundSource*> sources;
+// Who plays on each channel of the device, which hands a channel on as soon as its sound has ended.
+std::array<const SoundSource*, 32> players{};
 
 struct Loaded {
   float length = 0;
@@ -64,12 +67,17 @@ Loaded& Load(const std::string& path) {
   return sound;
 }
 
-int StartChannel(const std::string& path, bool loops, float volume) {
+void SetLoudness(int channel, float volume) {
+  Mix_Volume(channel, static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
+}
+
+void StartChannel(const SoundSource* player, const std::string& path, bool loops, float volume) {
   Loaded& sound = Load(path);
-  if (!sound.chunk) return -1;
+  if (!sound.chunk) return;
   const int channel = Mix_PlayChannel(-1, sound.chunk, loops ? -1 : 0);
-  if (channel >= 0) Mix_Volume(channel, static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
-  return channel;
+  if (channel < 0) return;
+  players[channel] = player;
+  SetLoudness(channel, volume);
 }
 
 float GainOf(const std::string& group) { return Mixer::Named("Audio Mixer/Base Audio Mixer")->Gain(group); }
@@ -86,7 +94,7 @@ void Open() {
   // The loops are written at this rate: resampled, they would click at their seam.
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0) {
     hasDevice = true;
-    Mix_AllocateChannels(32);
+    Mix_AllocateChannels(players.size());
   } else {
     Log::Info(std::string("no sound device: ") + SDL_GetError());
   }
@@ -95,6 +103,7 @@ void Open() {
 void Close() {
   if (hasDevice) Mix_CloseAudio();
   hasDevice = false;
+  players.fill(nullptr);
 }
 
 }  // namespace Sounds
@@ -102,37 +111,51 @@ void Close() {
 void SoundSource::Play() {
   Stop();
   if (clip.empty() || !IsLive()) return;
+  const float length = Sounds::LengthOf(clip);
+  if (length <= 0) return;
   playing = true;
-  paused = false;
-  endsAt = Time::Real() + Sounds::LengthOf(clip);
-  channel = StartChannel(clip, loops, volume * GainOf(group));
+  endsAt = loops ? std::numeric_limits<double>::infinity() : Time::Real() + length;
+  StartChannel(this, clip, loops, volume * GainOf(group));
 }
 
 void SoundSource::PlayOnTop(std::string path) {
-  if (!path.empty() && IsLive()) StartChannel(path, false, volume * GainOf(group));
+  if (!path.empty() && IsLive()) StartChannel(nullptr, path, false, volume * GainOf(group));
 }
 
 void SoundSource::Pause() {
   if (!playing || paused) return;
   paused = true;
   pausedWith = endsAt - Time::Real();
-  if (channel >= 0) Mix_Pause(channel);
+  if (const int channel = Channel(); channel >= 0) Mix_Pause(channel);
 }
 
 void SoundSource::Resume() {
   if (!playing || !paused) return;
   paused = false;
   endsAt = Time::Real() + pausedWith;
-  if (channel >= 0) Mix_Resume(channel);
+  if (const int channel = Channel(); channel >= 0) Mix_Resume(channel);
 }
 
 void SoundSource::Stop() {
   playing = paused = false;
-  if (channel >= 0) Mix_HaltChannel(channel);
-  channel = -1;
+  const int channel = Channel();
+  if (channel < 0) return;
+  Mix_HaltChannel(channel);
+  players[channel] = nullptr;
 }
 
-bool SoundSource::IsPlaying() const { return playing && !paused && (loops || Time::Real() < endsAt); }
+int SoundSource::Channel() const {
+  const auto place = std::find(players.begin(), players.end(), this);
+  return place == players.end() ? -1 : static_cast<int>(place - players.begin());
+}
+
+void SoundSource::Show(std::string path) {
+  if (path == clip) return;
+  Stop();
+  clip = std::move(path);
+}
+
+bool SoundSource::IsPlaying() const { return playing && !paused && Time::Real() < endsAt; }
 
 void SoundSource::SetVolume(float value) { volume = value; }
 
@@ -145,16 +168,17 @@ void SoundSource::OnDisabled() {
   std::erase(sources, this);
 }
 
-// Volumes follow their source and the mixer; what has come to its end gives its channel back.
+// Volumes follow their source and the mixer; what has come to its end gives its channel back, where the device may
+// still play its last moment.
 void SoundSource::FrameAll() {
   for (SoundSource* source : sources) {
     if (!source->playing || source->paused) continue;
-    if (!source->loops && Time::Real() >= source->endsAt) {
+    const int channel = source->Channel();
+    if (Time::Real() >= source->endsAt) {
       source->playing = false;
-      source->channel = -1;
-    } else if (source->channel >= 0) {
-      const float loud = std::clamp(source->volume * GainOf(source->group), 0.0f, 1.0f);
-      Mix_Volume(source->channel, static_cast<int>(std::lround(loud * MIX_MAX_VOLUME)));
+      if (channel >= 0) players[channel] = nullptr;
+    } else if (channel >= 0) {
+      SetLoudness(channel, source->volume * GainOf(source->group));
     }
   }
 }

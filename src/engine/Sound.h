@@ -18,11 +18,11 @@ class SoundSource : public Component {
   void Stop();
   bool IsPlaying() const;
   const std::string& Clip() const { return clip; }
-  void Show(std::string path) { clip = std::move(path); }
+  void Show(std::string path);             // another one than it plays silences it
   float Volume() const { return volume; }  // 0 to 1
   void SetVolume(float value);
   bool Loops() const { return loops; }
-  void SetLoops(bool value) { loops = value; }
+  void SetLoops(bool value) { loops = value; }  // from the next start
   const std::string& MixerGroup() const { return group; }
   void SetMixerGroup(std::string name) { group = std::move(name); }
 
@@ -40,8 +40,8 @@ class SoundSource : public Component {
   std::string group = "SFX";
   bool playsWhenEnabled = false;
   bool playing = false, paused = false;
-  double endsAt = 0, pausedWith = 0;  // seconds of the program's clock
-  int channel = -1;
+  double endsAt = 0, pausedWith = 0;  // seconds of the program's clock; infinite while it loops
+  int Channel() const;                // of the device; -1 when it has none
 };
 
 namespace Sounds {

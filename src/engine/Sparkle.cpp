@@ -11,10 +11,17 @@ COMPONENT(engine::Sparkle)
 namespace engine {
 
 void Sparkle::OnEnabled() {
-  if (playsWhenEnabled) Play();
+  if (playsWhenEnabled && !playing) Play();
+}
+
+// Whoever waits for its end must not wait for what nobody sees.
+void Sparkle::OnDisabled() {
+  playing = false;
+  sparks.clear();
 }
 
 void Sparkle::Play() {
+  if (!IsLive()) return;
   playing = true;
   pending = 0;
   for (int i = 0; i < count && !loops; ++i) Add();
@@ -33,7 +40,7 @@ void Sparkle::Add() {
 
 void Sparkle::OnFrame() {
   const float seconds = Time::Delta();
-  if (playing && loops)
+  if (playing && loops && life > 0)
     for (pending += seconds * count / life; pending >= 1; --pending) Add();
   for (Spark& spark : sparks) {
     spark.age += seconds;

@@ -21,6 +21,7 @@ class Sparkle : public Component {
   int DrawOrder() const { return order; }
 
   void OnEnabled() override;
+  void OnDisabled() override;
   void OnFrame() override;
 
   FIELDS(picture, color, count, size, speed, life, loops, playsWhenEnabled, order)

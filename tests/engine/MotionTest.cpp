@@ -1,3 +1,5 @@
+#include <SDL2/SDL.h>
+#include <SDL2/SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <limits>
@@ -9,6 +11,7 @@
 #include "engine/SceneBuilder.h"
 #include "engine/Sound.h"
 #include "engine/Sparkle.h"
+#include "engine/Time.h"
 
 using engine::Animator;
 
@@ -22,8 +25,30 @@ class Story : public engine::Component {
     Tell(what);
     Owner().Get<Animator>()->SetSpeed(0);
   }
-  OPERATIONS(Tell, StopAndTell)
+  void Repeat(std::string clip) {  // once
+    if (std::exchange(repeats, false)) Owner().Get<Animator>()->Play(clip);
+  }
+  bool repeats = true;
+  OPERATIONS(Tell, StopAndTell, Repeat)
 };
+
+// Opens what lies below it as soon as it is there.
+class DoorOpener : public engine::Component {
+ public:
+  bool early = false;
+  void OnCreated() override {
+    if (early) Open();
+  }
+  void OnEnabled() override {
+    if (!early) Open();
+  }
+  void Open() { Owner().GetInChildren<Animator>(true)->Trigger("open"); }
+};
+
+template <class T>
+T& FieldOf(engine::Component& component, std::string_view name) {
+  return *static_cast<T*>(component.GetClass().FindMember(name)->In(&component));
+}
 
 void Frames(int count, double seconds = 0.1) {
   for (int i = 0; i < count; ++i) engine::Loop::Frame(seconds);
@@ -37,19 +62,23 @@ struct Stage {
     Object::Make("door", &object);
     object.Activate(false);
     animator = &object.Add<Animator>();
-    auto& clips = *static_cast<List<engine::Clip>*>(animator->GetClass().FindMember("clips")->In(animator));
-    engine::Clip& open = clips.Add(engine::Clip());
-    open.name = "open";
-    open.length = 1;
+    engine::Clip& open = AddClip("open", 1);
     engine::Track& track = open.tracks.Add(engine::Track());
     track.child = "door";
     track.keys = {List<float>{0, 0}, List<float>{1, 90}};
     track.what = engine::Animated::Angle;
     AddEvent(open, 0, "Story.Tell('begin')");
     AddEvent(open, 0.5f, "Story.StopAndTell('pause')");
+    AddEvent(open, 0.5f, "Story.Tell('on')");
     AddEvent(open, 1, "Story.Tell('end')");
-    clips.Add(engine::Clip()).name = "rest";
+    AddClip("rest", 0);
     object.Activate(true);
+  }
+  engine::Clip& AddClip(const char* name, float length) {
+    engine::Clip& clip = FieldOf<List<engine::Clip>>(*animator, "clips").Add(engine::Clip());
+    clip.name = name;
+    clip.length = length;
+    return clip;
   }
   void AddEvent(engine::Clip& clip, float at, const char* call) {
     engine::ClipEvent& event = clip.events.Add(engine::ClipEvent());
@@ -61,6 +90,7 @@ struct Stage {
 }  // namespace
 
 COMPONENT(Story)
+COMPONENT(DoorOpener)
 
 TEST(Animator, StopsInTheMiddleForATextAndGoesOnWithoutRepeatingIt) {
   Stage stage;
@@ -71,7 +101,7 @@ TEST(Animator, StopsInTheMiddleForATextAndGoesOnWithoutRepeatingIt) {
   EXPECT_NEAR(angle, 45, 0.1);
   stage.animator->SetSpeed(1);
   Frames(8);
-  EXPECT_EQ(stage.story.told, "begin pause end ");
+  EXPECT_EQ(stage.story.told, "begin pause on end ");
   EXPECT_EQ(stage.object.FirstChild()->LocalAngles().z, 90);
   EXPECT_FALSE(stage.animator->IsPlaying());
 }
@@ -87,6 +117,131 @@ TEST(Animator, LosesTriggersWhileHiddenAndShowsEndsWithoutEvents) {
   EXPECT_EQ(stage.object.FirstChild()->LocalAngles().z, 90);
   Frames(3);
   EXPECT_EQ(stage.story.told, "");
+}
+
+TEST(Animator, PlaysWhatOthersStartWhileItBegins) {
+  for (const bool early : {true, false}) {
+    Stage stage;
+    FieldOf<std::string>(*stage.animator, "first") = "rest";
+    Object& room = Object::Make("room");
+    room.Activate(false);
+    room.Add<DoorOpener>().early = early;
+    stage.object.SetParent(&room);
+    room.Activate(true);
+    EXPECT_EQ(stage.animator->Playing(), "open") << early;
+    room.Activate(false);
+    room.Activate(true);
+    EXPECT_EQ(stage.animator->Playing(), early ? "rest" : "open") << early;
+  }
+}
+
+TEST(Animator, KeepsItsPoseWhileSwitchedOffAndStandsStillWithTime) {
+  Stage stage;
+  stage.animator->Trigger("open");
+  engine::Time::SetScale(0);
+  Frames(3);
+  EXPECT_EQ(stage.story.told, "");
+  engine::Time::SetScale(1);
+  Frames(3);
+  const float angle = stage.object.FirstChild()->LocalAngles().z;
+  EXPECT_GT(angle, 0);
+  stage.animator->Switch(false);
+  Frames(3);
+  stage.animator->Switch(true);
+  EXPECT_EQ(stage.object.FirstChild()->LocalAngles().z, angle);
+  Frames(3);
+  EXPECT_EQ(stage.story.told, "begin pause ");
+  stage.animator->Switch(false);
+  stage.animator->Play("open", 1);
+  stage.animator->Switch(true);
+  stage.animator->SetSpeed(1);
+  Frames(3);
+  EXPECT_EQ(stage.object.FirstChild()->LocalAngles().z, 90);
+}
+
+TEST(Animator, GoesOnToTheNextClipAndRoundWithoutLosingTime) {
+  Stage stage;
+  engine::Clip& swing = stage.AddClip("swing", 0.25f);
+  swing.loops = true;
+  stage.AddEvent(swing, 0.125f, "Story.Tell('-')");
+  engine::Clip& knock = stage.AddClip("knock", 0.2f);
+  knock.next = "swing";
+  stage.AddEvent(knock, 0.1f, "Story.Repeat('knock')");
+  stage.AddEvent(knock, 0.2f, "Story.Tell('knocked')");
+  stage.animator->Play("knock");
+  Frames(4);
+  EXPECT_EQ(stage.story.told, "knocked ") << "after it began again once";
+  EXPECT_EQ(stage.animator->Playing(), "swing");
+  stage.story.told.clear();
+  Frames(25);
+  EXPECT_EQ(stage.story.told.size(), 2 * 10);
+
+  stage.animator->Play("knock", 1);
+  stage.story.told.clear();
+  Frames(2);
+  EXPECT_EQ(stage.animator->Playing(), "swing");
+  EXPECT_EQ(stage.story.told.find("knocked"), std::string::npos);
+}
+
+// What a source says about itself while it plays, pauses, goes on and ends.
+std::string Heard() {
+  std::string heard;
+  engine::SoundSource& source = Object::Make("s").Add<engine::SoundSource>();
+  const auto look = [&](int frames) {
+    for (int i = 0; i < frames; ++i) {
+      Frames(1, 0.01);
+      heard += source.IsPlaying() ? '#' : '.';
+    }
+    heard += ' ';
+  };
+  source.PlayClip("sounds/click.wav");
+  look(2);
+  source.Pause();
+  look(3);
+  source.Resume();
+  look(40);
+  source.SetLoops(true);
+  source.Play();
+  look(60);
+  source.Show("");  // silences it
+  look(2);
+  source.Play();
+  look(2);
+  return heard;
+}
+
+// The device plays in real time, whatever the program's clock says.
+bool FallsSilent() {
+  for (int i = 0; i < 500 && Mix_Playing(-1) > 0; ++i) SDL_Delay(10);
+  return Mix_Playing(-1) == 0;
+}
+
+TEST(Sound, IsTheSameWithAndWithoutADevice) {
+  const std::string silent = Heard();
+  EXPECT_EQ(silent.substr(0, 7), "## ... ");
+  EXPECT_TRUE(silent.ends_with(". " + std::string(60, '#') + " .. .. ")) << silent;
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  ASSERT_EQ(Mix_QuerySpec(nullptr, nullptr, nullptr), 1) << "no device was opened";
+  EXPECT_EQ(Heard(), silent);
+  EXPECT_TRUE(FallsSilent()) << "a loop was left behind";
+  engine::Sounds::Close();
+}
+
+TEST(Sound, ASourceThatHasEndedLeavesTheOthersAlone) {
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  engine::SoundSource& click = Object::Make("click").Add<engine::SoundSource>();
+  engine::SoundSource& music = Object::Make("music").Add<engine::SoundSource>();
+  click.PlayClip("sounds/click.wav");
+  ASSERT_TRUE(FallsSilent()) << "the device comes to the end before the program's clock does";
+  music.SetLoops(true);
+  music.PlayClip("sounds/click.wav");
+  click.Stop();
+  EXPECT_EQ(Mix_Playing(-1), 1);
+  music.Owner().Activate(false);
+  EXPECT_EQ(Mix_Playing(-1), 0);
+  engine::Sounds::Close();
 }
 
 TEST(Sound, PlaysByTheProgramsClockWithoutADevice) {
@@ -119,5 +274,14 @@ TEST(Sparkle, EndsByItself) {
   Frames(1);
   EXPECT_TRUE(sparkle.IsAlive());
   Frames(10);
+  EXPECT_FALSE(sparkle.IsAlive());
+}
+
+TEST(Sparkle, IsOverWhenItsObjectIsHidden) {
+  engine::Sparkle& sparkle = Object::Make("s").Add<engine::Sparkle>();
+  Frames(1);
+  sparkle.Owner().Activate(false);
+  EXPECT_FALSE(sparkle.IsAlive());
+  sparkle.Play();
   EXPECT_FALSE(sparkle.IsAlive());
 }
