@@ -10,6 +10,7 @@ namespace engine::Log {
 namespace {
 
 std::vector<Line> lines;
+bool isQuiet = false;
 std::unique_ptr<FILE, int (*)(FILE*)> file(nullptr, &fclose);
 
 void Print(FILE* to, const Line& line) {
@@ -22,7 +23,7 @@ void Print(FILE* to, const Line& line) {
 void Write(Level level, std::string_view text) {
   const Line line{level, std::string(text)};
   lines.push_back(line);
-  Print(stderr, line);
+  if (!isQuiet || level != Level::Info) Print(stderr, line);
   Print(file.get(), line);
 }
 
@@ -41,6 +42,8 @@ void Error(std::string_view text) {
 }
 
 const std::vector<Line>& Lines() { return lines; }
+
+void Quiet() { isQuiet = true; }
 
 void Open(const std::string& path) {
   file.reset(fopen(path.c_str(), "a"));

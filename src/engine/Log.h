@@ -22,5 +22,6 @@ void Error(std::string_view text);
 
 const std::vector<Line>& Lines();    // all of this run
 void Open(const std::string& file);  // where lines also go, from now on
+void Quiet();                        // the console shows warnings and errors only
 
 }  // namespace engine::Log
