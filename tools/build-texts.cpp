@@ -1,7 +1,5 @@
 // Builds the text sheets into what the game loads: build-texts IN OUT reads IN/*.csv. It refuses what would cost a
 // player a text: keys that stand twice, lines of the wrong length, languages that nobody knows, missing English.
-#include <fribidi/fribidi.h>
-
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
@@ -11,49 +9,40 @@
 #include <stdexcept>
 
 #include "engine/Files.h"
-#include "engine/Record.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "state/LocalizationManager.h"
+#include "state/UtilityData.h"
 
 namespace fs = std::filesystem;
 using namespace ZARN_QOX;
 
 namespace {
 
-// Arabic and Hebrew are written in reading order and stored in drawing order, line by line.
-std::string InDrawingOrder(const std::string& text) {
-  std::string drawn;
-  for (size_t begin = 0; begin <= text.size();) {
-    const size_t end = std::min(text.find('\n', begin), text.size());
-    const std::string line = text.substr(begin, end - begin);
-    std::vector<FriBidiChar> letters(line.size() + 1), visual(line.size() + 1);
-    const FriBidiStrIndex count = fribidi_charset_to_unicode(FRIBIDI_CHAR_SET_UTF8, line.data(),
-                                                             static_cast<FriBidiStrIndex>(line.size()), letters.data());
-    FriBidiParType direction = FRIBIDI_PAR_RTL;
-    if (count && !fribidi_log2vis(letters.data(), count, &direction, visual.data(), nullptr, nullptr, nullptr))
-      throw std::runtime_error("cannot order " + line);
-    visual.resize(static_cast<size_t>(count));
-    std::erase(visual, 0xFEFFu);  // left behind by ligatures
-    std::string bytes(visual.size() * 4 + 1, '\0');
-    const FriBidiStrIndex size = fribidi_unicode_to_charset(FRIBIDI_CHAR_SET_UTF8, visual.data(),
-                                                            static_cast<FriBidiStrIndex>(visual.size()), bytes.data());
-    drawn += (begin ? "\n" : "") + bytes.substr(0, static_cast<size_t>(size));
-    begin = end + 1;
+// The line of the file in which each text begins, since one may go over several.
+std::vector<int> Beginnings(const std::string& sheet, const std::string& path) {
+  std::vector<int> lines;
+  bool isQuoted = false;
+  char last = '\n';
+  int line = 1;
+  for (const char c : sheet) {
+    if (last == '\n' && !isQuoted && c != '\n' && c != '\r') lines.push_back(line);
+    if (c == '"') isQuoted = !isQuoted;
+    if (c == '\n') ++line;
+    last = c;
   }
-  return drawn;
+  if (isQuoted) throw std::runtime_error(path + ": a quotation mark has no partner");
+  return lines;
 }
 
-struct Sheet {
-  std::string name;
-  List<std::string> keys;
-  std::map<std::string, TextMap> texts;  // by language
-};
-
-Sheet Read(const fs::path& path, std::map<std::string, std::string>& owners) {
-  Sheet sheet{path.stem(), {}, {}};
+void Check(const fs::path& path, std::map<std::string, std::string>& places) {
   std::ifstream file(path, std::ios::binary);
-  const List<std::string> lines = LocalizationManager::GetLines(std::string(std::istreambuf_iterator<char>(file), {}));
-  const List<std::string> languages = LocalizationManager::GetLanguageList();
+  const std::string sheet(std::istreambuf_iterator<char>(file), {});
+  const std::vector<int> beginnings = Beginnings(sheet, path);
+  const List<std::string> lines = LocalizationManager::GetLines(sheet);
+  if (lines.IsEmpty()) return;
   const List<std::string> header = LocalizationManager::GetColumns(lines[0]);
+  const List<std::string> languages = LocalizationManager::GetLanguageList();
   for (int column = 1; column < header.Count(); ++column)
     if (!languages.Has(header[column]))
       throw std::runtime_error(path.string() + ": there is no language " + header[column]);
@@ -61,68 +50,55 @@ Sheet Read(const fs::path& path, std::map<std::string, std::string>& owners) {
   for (int i = 1; i < lines.Count(); ++i) {
     const List<std::string> cells = LocalizationManager::GetColumns(lines[i]);
     const std::string& key = cells[0];
-    const auto wrong = [&](const std::string& what) {
-      return std::runtime_error(path.string() + ", " + key + ": " + what);
-    };
+    const std::string place = path.string() + ":" + engine::ToText(beginnings[static_cast<size_t>(i)]);
+    const auto wrong = [&](const std::string& what) { return std::runtime_error(place + ": " + key + ": " + what); };
     if (key.empty()) continue;
     if (cells.Count() != header.Count())
-      throw wrong(std::to_string(cells.Count()) + " cells instead of " + std::to_string(header.Count()));
-    if (const auto [owner, isNew] = owners.try_emplace(key, sheet.name); !isNew)
-      throw wrong("stands in " + owner->second + " already");
-    sheet.keys.Add(key);
-    std::string english;
+      throw wrong(engine::ToText(cells.Count()) + " cells instead of " + engine::ToText(header.Count()));
+    if (const auto [other, isNew] = places.try_emplace(key, place); !isNew)
+      throw wrong("stands in " + other->second + " already");
     for (const std::string& language : languages) {
       const int column = header.IndexOf(language);
-      std::string text = column < 0 ? "" : cells[column];
-      if (language == LocalizationManager::ENGLISH) {
-        if (text.empty()) throw wrong("no English text");
-        english = text;
-      }
-      const bool isOwn = !text.empty();
-      if (!isOwn) {
-        text = english;
-        ++missing[language];
-      }
-      if (isOwn && (language == LocalizationManager::ARABIC || language == LocalizationManager::HEBREW))
-        text = InDrawingOrder(text);
-      sheet.texts[language].Set(key, text);
+      if (column >= 0 && !cells[column].empty()) continue;
+      if (language == LocalizationManager::ENGLISH) throw wrong("no English text");
+      ++missing[language];
     }
   }
-  for (const auto& [language, count] : missing)
-    std::printf("%s: %d texts in English for want of %s\n", sheet.name.c_str(), count, language.c_str());
-  return sheet;
+  if (missing.empty()) return;
+  std::printf("%s has English texts for want of others:", path.filename().c_str());
+  for (const auto& [language, count] : missing) std::printf(" %s %d", language.c_str(), count);
+  std::printf("\n");
 }
 
-void Write(const Sheet& sheet, const fs::path& out) {
-  LocalizationManager::LanguageData data;
-  LocalizationScriptableObject record;
-  int index = 0;
-  for (const std::string& language : LocalizationManager::GetLanguageList()) {
-    const TextMap& texts = sheet.texts.at(language);
-    data.AddLanguageData(++index, texts);
-    auto& entry = record.languages.Add(LocalizationScriptableObject::LanguageEntry{std::to_string(index), {}});
-    for (const auto& [key, text] : texts) entry.keyValues.Add(LocalizationScriptableObject::KeyValue{key, text});
-  }
-  fs::create_directories(out / "Localization");
-  if (sheet.name == "Level 901")
-    return LocalizationManager::SaveDictionaryToBinary(data, out / "localization_data901.bytes");
-  const bool isLevel = sheet.name.starts_with("Level ");
-  const fs::path path = isLevel ? out / ("Localization_Level_" + sheet.name.substr(6) + ".json")
-                                : out / "Localization" / (sheet.name + ".json");
-  std::ofstream(path, std::ios::binary) << engine::ToText(record);
+// Texts of the level that is built in have a file of their own; those of the others are downloaded with their level.
+void Write(const std::string& sheet) {
+  int level = 0;
+  const bool isLevel = sheet.starts_with("Level ") && engine::ReadWhole(sheet.substr(6), level);
+  if (isLevel && UTF::UtilityData::offlineLevels.Has(level)) return LocalizationManager::SetLocalizationCsvFile(level);
+  const std::string name = isLevel ? "Localization_Level_" + engine::ToText(level) : "Localization/" + sheet;
+  LocalizationManager::ProcessLocalizationCsvFileMainContainer(
+      sheet, [&name](int index, const LocalizationManager::LanguageData& texts) {
+        if (index == LocalizationManager::GetLanguageList().Count())
+          LocalizationManager::SaveScriptableObject(texts, name + ".json");
+      });
 }
 
 }  // namespace
 
 int main(int argc, char** argv) try {
   if (argc != 3) throw std::runtime_error("usage: build-texts IN OUT");
-  std::vector<fs::path> paths;
+  engine::Log::Quiet();
+  LocalizationManager::SetSheetFolder(argv[1]);
+  engine::Files::SetFolder(argv[2]);
+  std::vector<fs::path> sheets;
   for (const auto& entry : fs::directory_iterator(argv[1]))
-    if (entry.path().extension() == ".csv") paths.push_back(entry.path());
-  std::sort(paths.begin(), paths.end(), std::greater<>());  // the common sheet first
-  std::map<std::string, std::string> owners;                // which sheet has a key
-  for (const fs::path& path : paths) Write(Read(path, owners), argv[2]);
-  return 0;
+    if (entry.path().extension() == ".csv") sheets.push_back(entry.path());
+  std::sort(sheets.begin(), sheets.end(), std::greater<>());  // the common one first
+  std::map<std::string, std::string> places;  // where each key stands
+  for (const fs::path& sheet : sheets) Check(sheet, places);
+  for (const fs::path& sheet : sheets) Write(sheet.stem());
+  const auto& log = engine::Log::Lines();
+  return std::any_of(log.begin(), log.end(), [](const auto& line) { return line.level == engine::Log::Level::Error; });
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());
   return 1;

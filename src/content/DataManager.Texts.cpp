@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+#include "engine/App.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -16,16 +17,27 @@ using engine::Log::Info;
 
 namespace {
 
-// Puts the texts of one language in place of all others.
+// Puts the texts of one language in place of all others. A sheet that can't be read changes nothing.
 void TakeOver(const std::string& sheet, const std::string& languageCode) {
   LocalizationScriptableObject texts;
-  engine::FromText(sheet, texts);
+  if (!engine::FromText(sheet, texts)) return;
   LocalizationManager::DictionaryList.clear();
   const auto entries = texts.GetLanguageData(languageCode);
   if (!entries) return Error("No data found for language code: " + languageCode);
   LocalizationManager::MergeDictionaries(*entries);
   Info("Localization data loaded. Dictionary count: " + engine::ToText(entries->Count()));
 }
+
+// A scene that is opened by name finds its texts, as if the player had come to it from the game's first one.
+void PrepareTexts(const std::string& scene) {
+  if (!DataManager::Instance) return;
+  const int language = DataManager::Instance->gameData.currentLanguage;
+  DataManager::Instance->LoadLocalizationFromResources(engine::ToText(language));
+  for (const int level : UTF::UtilityData::offlineLevels)
+    if (scene == UTF::UtilityData::sceneName + engine::ToText(level))
+      LocalizationManager::LoadDictionaryCoroutine(language, level);
+}
+[[maybe_unused]] const bool isPrepared = (engine::App::SetBeforeScene(PrepareTexts), true);
 
 }  // namespace
 
@@ -38,12 +50,10 @@ void DataManager::LoadLocalizationFromResources(std::string languageCode) {
 
 engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bundleURL, std::string fileName,
                                                                  int currentLanguage) {
-  if (fileName.find('/') != std::string::npos || fileName.starts_with('.')) {
-    Error("refused as the name of a bundle: " + fileName);
-    co_return;
-  }
+  std::optional<engine::Zip> bundle;
   if (engine::Files::Exists(fileName)) {
     Info("AssetBundle already exists locally. Loading from local file...");
+    bundle = engine::Zip::Open(engine::Files::Read(fileName).value_or(""));
   } else {
     const engine::WebRequest request = engine::Web::Get(bundleURL);
     co_await request;
@@ -51,16 +61,16 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
       Error("Failed to download AssetBundle: " + request.Answer().error);
       co_return;
     }
-    if (!engine::Files::Write(fileName, request.Answer().body)) {
+    // Kept only when it can be opened: what is there is never fetched again.
+    bundle = engine::Zip::Open(request.Answer().body);
+    if (bundle && !engine::Files::Write(fileName, request.Answer().body)) {
       Error("Failed to save AssetBundle: " + fileName);
       co_return;
     }
-    Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
+    if (bundle) Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
   }
-  const auto bundle = engine::Zip::Open(engine::Files::Read(fileName).value_or(""));
   if (!bundle) {
     Error("Failed to load AssetBundle.");
-    engine::Files::Delete(fileName);  // the next call fetches it anew
     co_return;
   }
   Info("AssetBundle loaded successfully!");
@@ -87,14 +97,7 @@ void DataManager::ContainerLocalzie() {
 }
 
 void DataManager::SaveToScriptableObject(const LocalizationManager::LanguageData& languageData, std::string fileName) {
-  LocalizationScriptableObject sheet;
-  for (const auto& [index, texts] : languageData.DictionaryDictionary) {
-    auto& language = sheet.languages.Add(LocalizationScriptableObject::LanguageEntry{engine::ToText(index), {}});
-    for (const auto& [key, text] : texts) language.keyValues.Add(LocalizationScriptableObject::KeyValue{key, text});
-  }
-  const std::string path = "Localization/" + fileName + ".json";
-  engine::Files::Write(path, engine::ToText(sheet));
-  Info("Localization data saved as ScriptableObject at: " + path);
+  LocalizationManager::SaveScriptableObject(languageData, "Localization/" + fileName + ".json");
 }
 
 }  // namespace ZARN_QOX

@@ -1,13 +1,10 @@
 #include "state/BaseAudioManager.h"
 
-#include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Sound.h"
 #include "state/BaseQMCommonClass.h"
-#include "state/ButtonSound.h"
 
 COMPONENT(ZARN_QOX::BaseAudioManager)
-COMPONENT(ZARN_QOX::ButtonSound)
 
 namespace ZARN_QOX {
 
@@ -21,11 +18,6 @@ engine::Routine BaseAudioManager::LoadResourcesAudioMixer() {
   if (mixer && mixer->HasGroup(Common::AudioMixerSFXGroupName))
     AudioSource->SetMixerGroup(Common::AudioMixerSFXGroupName);
   co_return;
-}
-
-void ButtonSound::OnFirstFrame() { button->click.Add(this, &ButtonSound::PlayButtonSound); }
-void ButtonSound::PlayButtonSound() {
-  if (BaseAudioManager::Instance) BaseAudioManager::Instance->PlayButtonSound();
 }
 
 }  // namespace ZARN_QOX

@@ -456,6 +456,7 @@ class DataManager : public BaseDataManager {
       // settings
       , EnableMusic, DisableMusic, PassGame, ResumeGame
       // texts
+      , LoadLocalizationFromResources, LoadDictionaryContainerClearAndLoad, localize, ContainerLocalzie
       // content
       // mini-games
       // promotion

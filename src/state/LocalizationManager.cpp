@@ -1,13 +1,11 @@
 #include "state/LocalizationManager.h"
 
-#include <algorithm>
 #include <cstring>
-#include <filesystem>
-#include <fstream>
-#include <iterator>
 
+#include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Record.h"
 #include "engine/Resources.h"
 
 namespace ZARN_QOX {
@@ -35,54 +33,6 @@ std::map<std::string, TextMap> Dictionary;
 namespace {
 
 std::string language = "English";
-std::string sheetFolder;
-
-std::optional<std::string> ReadSheet(const std::string& name) {
-  std::ifstream file(sheetFolder + "/" + name + ".csv", std::ios::binary);
-  if (sheetFolder.empty() || !file) return std::nullopt;
-  return std::string(std::istreambuf_iterator<char>(file), {});
-}
-
-void Replace(std::string& text, std::string_view what, std::string_view by) {
-  for (size_t at = 0; (at = text.find(what, at)) != std::string::npos; at += by.size())
-    text.replace(at, what.size(), by);
-}
-
-List<std::string> Split(const std::string& text, char at) {
-  List<std::string> parts;
-  for (size_t begin = 0;;) {
-    const size_t end = text.find(at, begin);
-    parts.Add(text.substr(begin, end - begin));
-    if (end == std::string::npos) return parts;
-    begin = end + 1;
-  }
-}
-
-// Builds the texts of one sheet, language by language. A missing text stops it or is skipped.
-bool Build(const std::string& sheet, bool stopsAtMissing, const Built& afterEach) {
-  const auto text = ReadSheet(sheet);
-  if (!text) return false;
-  GetAllLanguageKeyAndValues("Localization/");
-  const List<std::string> keys = AddKeySingleLanguage(*text);
-  LanguageData data;
-  int index = 0;
-  for (const std::string& name : GetLanguageList()) {
-    TextMap texts;
-    for (const std::string& key : keys) {
-      const std::string* found = Dictionary[name].Find(key);
-      if (found)
-        texts.Set(key, *found);
-      else if (stopsAtMissing)
-        throw std::runtime_error(sheet + ": no text " + key + " in " + name);
-      else
-        engine::Log::Warning("Missing key: " + key + " for language: " + name);
-    }
-    Info("Final Dic Count for Language " + name + ": " + ToText(texts.Count()));
-    data.AddLanguageData(++index, std::move(texts));
-    if (afterEach) afterEach(index, data);
-  }
-  return true;
-}
 
 }  // namespace
 
@@ -98,10 +48,8 @@ std::string Localize(const std::string& key) {
   return found == DictionaryList.end() ? key : found->second;
 }
 
-std::string Localize(const std::string& key, const std::vector<std::string>& values) {
-  std::string text = Localize(key);
-  for (size_t i = 0; i < values.size(); ++i) Replace(text, "{" + std::to_string(i) + "}", values[i]);
-  return text;
+std::string Localize(const std::string& key, std::initializer_list<std::string> values) {
+  return engine::Format(Localize(key), values);
 }
 
 bool HasKey(const std::string& key) {
@@ -180,118 +128,6 @@ void LoadDictionaryContainerClearAndLoad(const std::string& name, int currentLan
   LoadDictionaryContainer(name, currentLanguage);
 }
 
-// Sheets
-
-void SetSheetFolder(std::string folder) { sheetFolder = std::move(folder); }
-
-List<std::string> GetLanguageList() {
-  return {ENGLISH,
-          ARABIC,
-          FRENCH,
-          GERMAN,
-          GREEK,
-          ITALIAN,
-          POLISH,
-          PORTUGUSE,
-          RUSSIAN,
-          TURKISH,
-          CHINESE_SIMPLIFIED,
-          CHINESE_TRADITIONAL,
-          DANISH,
-          JAPANESE,
-          KOREAN,
-          MALAY,
-          SPANISH,
-          SWEDISH,
-          VIETNAMESE,
-          DUTCH,
-          CZECH,
-          HEBREW,
-          INDONESIAN,
-          THAI,
-          HUNGARIAN,
-          HINDI};
-}
-
-// Marks keep what stands in quotes from being taken for the sheet's own commas and line ends.
-List<std::string> GetLines(std::string text) {
-  Replace(text, "\r\n", "\n");
-  Replace(text, "\"\"", "[_quote_]");
-  std::string plain;
-  bool quoted = false;
-  for (char c : text) {
-    if (c == '"')
-      quoted = !quoted;
-    else if (quoted && c == ',')
-      plain += "[_comma_]";
-    else if (quoted && c == '\n')
-      plain += "[_newline_]";
-    else
-      plain += c;
-  }
-  for (const char* mark : {"。", "、", "：", "！", "）"}) Replace(plain, mark, std::string(mark) + " ");
-  Replace(plain, "（", " （");
-  List<std::string> lines;
-  for (const std::string& line : Split(engine::Trimmed(plain), '\n'))
-    if (!line.empty()) lines.Add(line);
-  return lines;
-}
-
-List<std::string> GetColumns(const std::string& line) {
-  List<std::string> cells;
-  for (const std::string& part : Split(line, ',')) {
-    std::string cell = engine::Trimmed(part);
-    Replace(cell, "[_quote_]", "\"");
-    Replace(cell, "[_comma_]", ",");
-    Replace(cell, "[_newline_]", "\n");
-    cells.Add(std::move(cell));
-  }
-  return cells;
-}
-
-void GetAllLanguageKeyAndValues(const std::string&) {
-  Dictionary.clear();
-  std::vector<std::string> sheets;
-  std::error_code none;
-  for (const auto& entry : std::filesystem::directory_iterator(sheetFolder, none))
-    if (entry.path().extension() == ".csv") sheets.push_back(entry.path().stem());
-  std::sort(sheets.begin(), sheets.end());
-  for (const std::string& sheet : sheets) {
-    const List<std::string> lines = GetLines(*ReadSheet(sheet));
-    if (lines.IsEmpty()) continue;
-    const List<std::string> header = GetColumns(lines[0]);
-    for (int i = 1; i < lines.Count(); ++i) {
-      const List<std::string> cells = GetColumns(lines[i]);
-      if (cells[0].empty()) continue;
-      for (int column = 1; column < header.Count(); ++column)
-        if (TextMap& texts = Dictionary[header[column]]; !texts.Find(cells[0])) texts.Set(cells[0], cells[column]);
-    }
-  }
-  Info("Count:" + std::to_string(Dictionary.size()));
-}
-
-List<std::string> AddKeySingleLanguage(const std::string& sheet) {
-  List<std::string> keys;
-  const List<std::string> lines = GetLines(sheet);
-  for (int i = 1; i < lines.Count(); ++i)
-    if (const std::string key = GetColumns(lines[i])[0]; !key.empty()) keys.AddOnce(key);
-  return keys;
-}
-
-void SetLocalizationCsvFile(int level) {
-  const auto write = [level](int, const LanguageData& data) {
-    SaveDictionaryToBinary(data, "localization_data" + ToText(level) + ".json");
-  };
-  if (!Build("Level " + ToText(level), true, write)) Info("Failed to load text asset: Level " + ToText(level));
-}
-void SetLocalizationCsvFileMainContainer(const std::string& name) { Build(name, true, nullptr); }
-void ProcessLocalizationCsvFile(int level, Built callback) {
-  if (!Build("Level " + ToText(level), false, callback)) Info("Failed to load text asset: Level " + ToText(level));
-}
-void ProcessLocalizationCsvFileMainContainer(const std::string& name, Built callback) {
-  if (!Build(name, false, callback)) Info("Failed to load TextAsset: Localization/" + name);
-}
-
 void SaveDictionaryToBinary(const LanguageData& languageData, const std::string& fileName) {
   std::string bytes;
   for (const auto& [index, texts] : languageData.DictionaryDictionary) {
@@ -302,8 +138,17 @@ void SaveDictionaryToBinary(const LanguageData& languageData, const std::string&
       Append(bytes, text);
     }
   }
-  std::ofstream(fileName, std::ios::binary).write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-  Info("Dictionary saved to binary file: " + fileName);
+  if (engine::Files::Write(fileName, bytes)) Info("Dictionary saved to binary file: " + fileName);
+}
+
+void SaveScriptableObject(const LanguageData& languageData, const std::string& fileName) {
+  LocalizationScriptableObject asset;
+  for (const auto& [index, texts] : languageData.DictionaryDictionary) {
+    auto& language = asset.languages.Add({ToText(index), {}});
+    for (const auto& [key, text] : texts) language.keyValues.Add({key, text});
+  }
+  if (engine::Files::Write(fileName, engine::ToText(asset)))
+    Info("Localization data saved as ScriptableObject at: " + fileName);
 }
 
 }  // namespace LocalizationManager

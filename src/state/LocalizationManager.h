@@ -82,7 +82,7 @@ const std::string& Language();
 void Language(std::string name);
 void AutoLanguage();
 std::string Localize(const std::string& key);  // the key itself when it has no text
-std::string Localize(const std::string& key, const std::vector<std::string>& values);  // for "{0}", "{1}" …
+std::string Localize(const std::string& key, std::initializer_list<std::string> values);  // for "{0}", "{1}" …
 bool HasKey(const std::string& key);
 void MergeDictionaries(const TextMap& texts);  // stops at the first key that is known already
 
@@ -93,19 +93,24 @@ void LoadDictionaryContainer(const std::string& name, int currentLanguage);
 void LoadDictionaryContainerClearAndLoad(const std::string& name, int currentLanguage);
 inline void Read() {}
 
-// Sheets: one line for each key, one column for each language. They are only there when texts are built.
+// Sheets: one line for each key, one column for each language. They are only there when texts are built. Arabic and
+// Hebrew are written in reading order and built in drawing order; what a language lacks is built in English.
 void SetSheetFolder(std::string folder);
-using Built = std::function<void(int index, const LanguageData& texts)>;  // after each language
+using Built = std::function<void(int index, const LanguageData& texts)>;  // after each language, with those before
 List<std::string> GetLanguageList();
 List<std::string> GetLines(std::string text);
 List<std::string> GetColumns(const std::string& line);
-void GetAllLanguageKeyAndValues(const std::string& path);
+void GetAllLanguageKeyAndValues(const std::string& path);  // "Localization/" for all sheets, or that of one
 List<std::string> AddKeySingleLanguage(const std::string& sheet);
+// False when there is no such sheet. A key without any text stops it or is left out.
+bool BuildSheet(const std::string& name, bool stopsAtMissing, const Built& afterEach);
 void SetLocalizationCsvFile(int level);
 void SetLocalizationCsvFileMainContainer(const std::string& name);
 void ProcessLocalizationCsvFile(int level, Built callback);
 void ProcessLocalizationCsvFileMainContainer(const std::string& name, Built callback);
+// Into the data folder; a build makes its output folder that.
 void SaveDictionaryToBinary(const LanguageData& languageData, const std::string& fileName);
+void SaveScriptableObject(const LanguageData& languageData, const std::string& fileName);
 
 }  // namespace LocalizationManager
 

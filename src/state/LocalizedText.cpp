@@ -13,6 +13,8 @@ void LocalizedText::OnFirstFrame() {
   LocalizationManager::OnLocalizationChanged.Add(this, &LocalizedText::Localize);
 }
 
+void LocalizedText::OnDestroyed() { LocalizationManager::OnLocalizationChanged.Remove(this); }
+
 void LocalizedText::Localize() {
   if (auto* text = Owner().Get<engine::Text>()) text->Write(LocalizationManager::Localize(LocalizationKey));
 }

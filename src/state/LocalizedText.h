@@ -10,6 +10,7 @@ class LocalizedText : public engine::Component {
   std::string LocalizationKey;
 
   void OnFirstFrame() override;
+  void OnDestroyed() override;
 
   FIELDS(LocalizationKey)
 

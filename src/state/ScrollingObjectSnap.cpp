@@ -26,8 +26,8 @@ void ScrollingObjectSnap::Place(float y) {
 void ScrollingObjectSnap::MoveToIndex(int recurrentIndex) { Place(-static_cast<float>(recurrentIndex) * Pitch()); }
 
 void ScrollingObjectSnap::OnFrame() {
-  if (IsSnapped) return;
-  constexpr float slow = 200;  // above it the list still glides by itself
+  if (IsSnapped || scrollRect->IsDragged()) return;  // under a finger it would tremble
+  constexpr float slow = 200;                        // above it the list still glides by itself
   const float speed = scrollRect->Velocity().Length();
   if (speed < slow) {
     scrollRect->SetVelocity({});

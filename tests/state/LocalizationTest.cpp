@@ -4,12 +4,10 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/Class.h"
-#include "engine/Loop.h"
-#include "engine/Text.h"
-#include "state/DataManager.h"
+#include "engine/Record.h"
+#include "engine/Resources.h"
 #include "state/LocalizationManager.h"
-#include "state/LocalizeText.h"
+#include "tests/Errors.h"
 
 using namespace ZARN_QOX;
 namespace fs = std::filesystem;
@@ -32,48 +30,77 @@ TEST(Localization, SheetsKeepWhatStandsInQuotes) {
   EXPECT_EQ(LocalizationManager::GetColumns(lines[2])[1], "終。  （x");
 }
 
-TEST(Localization, EveryVisibleLabelFollowsTheLanguage) {
-  DataManager& data = Object::Make("data").Add<DataManager>();
-  LocalizeText& label = Object::Make("label").Add<LocalizeText>();
-  engine::Text& text = label.Owner().Add<engine::Text>();
-  label.LocalizationKey("QM_Common_Play");
-  EXPECT_EQ(text.Shown(), "QM_Common_Play");
-  engine::Loop::Frame(0.1);
-  data.LoadLocalizationFromResources("3");
-  LocalizationManager::Language("FRENCH");
-  EXPECT_EQ(text.Shown(), "Jouer");
-  data.LoadLocalizationFromResources("1");
-  LocalizationManager::Language("ENGLISH");
-  EXPECT_EQ(text.Shown(), "Play");
-  LocalizationManager::LoadDictionaryCoroutine(1, 901);
-  EXPECT_EQ(LocalizationManager::Localize("QM_L901_Char_0"), "Mara");
+TEST(Localization, PutsValuesIntoATextOnce) {
+  TextMap texts;
+  texts.Set("friends", "{1} plays with {0}");
+  LocalizationManager::MergeDictionaries(texts);
+  EXPECT_EQ(LocalizationManager::Localize("friends", {"{1}", "Mara"}), "Mara plays with {1}");
+}
+
+TEST(Localization, TheBuiltInLevelBringsItsTexts) {
+  LocalizationManager::LoadDictionaryCoroutine(9, 901);
+  EXPECT_EQ(LocalizationManager::Localize("QM_L901_Char_0"), "Мара");
+  ExpectError("localization_data902");
+  LocalizationManager::LoadDictionaryCoroutine(9, 902);
 }
 
 namespace {
-int Build(const fs::path& in, std::string& said) {
-  const fs::path tool = fs::read_symlink("/proc/self/exe").parent_path() / "build-texts";
-  const fs::path log = in / "log";
-  const int code = std::system(
-      (tool.string() + " " + in.string() + " " + (in / "out").string() + " 2>" + log.string() + " >/dev/null").c_str());
-  std::ifstream file(log);
-  said.assign(std::istreambuf_iterator<char>(file), {});
-  return code;
-}
+
+class BuildTexts : public testing::Test {
+ protected:
+  const fs::path in = fs::temp_directory_path() / ("texts-" + std::to_string(getpid()));
+  BuildTexts() { fs::create_directories(in); }
+  ~BuildTexts() override { fs::remove_all(in); }
+
+  void Write(const std::string& name, const std::string& text) const { std::ofstream(in / name) << text; }
+  // What it says when it refuses to build.
+  std::string Refusal() const {
+    const fs::path tool = fs::read_symlink("/proc/self/exe").parent_path() / "build-texts", said = in / "said";
+    const std::string out = (in / "out").string();
+    const std::string command = tool.string() + " " + in.string() + " " + out + " 2>" + said.string() + " >/dev/null";
+    const int code = std::system(command.c_str());
+    std::ifstream file(said);
+    const std::string text(std::istreambuf_iterator<char>(file), {});
+    EXPECT_EQ(code != 0, !text.empty());
+    return text;
+  }
+};
+
 }  // namespace
 
-TEST(BuildTexts, RefusesWhatWouldCostATextAndNamesIt) {
-  const fs::path in = fs::temp_directory_path() / ("texts-" + std::to_string(getpid()));
-  const auto write = [&](const char* name, const char* text) { std::ofstream(in / name) << text; };
-  fs::create_directories(in);
-  std::string said;
-  write("QM_Common.csv", "KEY,ENGLISH,FRENCH\nA,one,un\n");
-  write("Level 902.csv", "KEY,ENGLISH\nB,two\n");
-  EXPECT_EQ(Build(in, said), 0) << said;
-  write("Level 902.csv", "KEY,ENGLISH\nA,two\n");
-  EXPECT_NE(Build(in, said), 0);
-  EXPECT_NE(said.find("Level 902.csv, A: stands in QM_Common already"), std::string::npos) << said;
-  write("Level 902.csv", "KEY,ENGLISH,FRENCH\nB,,deux\n");
-  EXPECT_NE(Build(in, said), 0);
-  EXPECT_NE(said.find("no English text"), std::string::npos) << said;
-  fs::remove_all(in);
+TEST_F(BuildTexts, RefusesWhatWouldCostATextAndNamesItsPlace) {
+  Write("QM_Common.csv", "KEY,ENGLISH,FRENCH\n\"A\",\"one\n\"\"1\"\"\",un\n\nB,two,deux\n");
+  const struct {
+    const char *sheet, *refusal;
+  } cases[] = {{"KEY,ENGLISH\nC,three\n", ""},
+               {"KEY,ENGLISH\n\nB,two\n", "Level 902.csv:3: B: stands in QM_Common.csv:5 already"},
+               {"KEY,ENGLISH\nC,\"a\nb\"\nC,c\n", "Level 902.csv:4: C: stands in Level 902.csv:2 already"},
+               {"KEY,ENGLISH,FRENCH\nC,,trois\n", "Level 902.csv:2: C: no English text"},
+               {"KEY,ENGLISH\nC,one, two\n", "Level 902.csv:2: C: 3 cells instead of 2"},
+               {"KEY,ENGLISH,FRENSH\nC,three,trois\n", "Level 902.csv: there is no language FRENSH"},
+               {"KEY,ENGLISH\nC,\"three\nD,four\n", "Level 902.csv: a quotation mark has no partner"}};
+  for (const auto& [sheet, refusal] : cases) {
+    Write("Level 902.csv", sheet);
+    std::string said = Refusal();
+    for (size_t at; (at = said.find(in.string() + "/")) != said.npos;) said.erase(at, in.string().size() + 1);
+    EXPECT_EQ(said, *refusal ? refusal + std::string("\n") : "");
+  }
+}
+
+TEST_F(BuildTexts, GivesEveryLanguageEveryText) {
+  Write("Level 902.csv",
+        "KEY,ENGLISH,ARABIC,HEBREW\nA,Language,لغة,שפה\nB,\"{0} coins\",يكمل {0},\nC,C,\"ab\nلغة\",C\n");
+  ASSERT_EQ(Refusal(), "");
+  engine::Resources::AddFolder(in / "out");
+  LocalizationScriptableObject built;
+  ASSERT_TRUE(engine::FromText(engine::Resources::Text("Localization_Level_902").value(), built));
+  ASSERT_EQ(built.languages.Count(), 26);
+  const auto text = [&](const char* language, const char* key) { return *built.GetLanguageData(language)->Find(key); };
+  EXPECT_EQ(text("26", "A"), "Language");
+  // From left to right, with the shapes that letters take in a word.
+  EXPECT_EQ(text("2", "A"), "ﺔﻐﻟ");
+  EXPECT_EQ(text("2", "B"), "{0} ﻞﻤﻜﻳ");
+  EXPECT_EQ(text("2", "C"), "ab\nﺔﻐﻟ");
+  EXPECT_EQ(text("22", "A"), "הפש");
+  EXPECT_EQ(text("22", "B"), "{0} coins");
 }
