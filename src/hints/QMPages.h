@@ -76,6 +76,11 @@ class QMPopUpPage : public engine::Component {
          ConfirmationHintToggleButton, MiniGameBuyObjectImage, LevelSkipCoinText)
   OPTIONAL(PuzzleEasy, PuzzleMedium, MiniGameBuy, PuzzleEasyYesButton, PuzzleEasyNoButton, PuzzleMediumYesButton,
            PuzzleMediumNoButton, MiniGameBuyYesButton, MiniGameBuyNoButton, MiniGameBuyObjectImage)
+
+ private:
+  struct Panel;
+  static const std::vector<Panel>& Panels();
+  void Show(const Panel& panel);
 };
 
 // The page from which a level is started that runs alone.
