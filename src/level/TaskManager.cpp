@@ -67,6 +67,7 @@ void TaskManager::LoadTaskSaveData() {
 }
 
 void TaskManager::OnFirstFrame() {
+  if (HasStartingText && !IsStartingTextShown && !IsEndingTextShown) ShowStartingText();
   LevelPhone.PhoneUpButton->click.Add(this, &TaskManager::ShowPhoneUp);
   LevelPhone.PhoneDownButton->click.Add(this, &TaskManager::ShowPhoneDown);
   if (const auto& button = LevelPhone.SpotDifferenceButton)
@@ -74,7 +75,6 @@ void TaskManager::OnFirstFrame() {
   if (const auto& button = LevelPhone.TaskPageButton) button->click.Add(this, [this] { LevelPhone.ShowTaskPage(); });
   if (const auto& button = LevelPhone.OpenSpotDiffButton) button->click.Add(this, &TaskManager::OpenSpotDifference);
   if (!SpotDiffSprite.empty() && LevelPhone.SpotDiffImage) LevelPhone.SpotDiffImage->Show(SpotDiffSprite);
-  if (HasStartingText && !IsStartingTextShown && !IsEndingTextShown) ShowStartingText();
 }
 
 void TaskManager::OpenSpotDifference() {
