@@ -74,6 +74,14 @@ void QMStorePage::OnBuyCoins(int coin) {
   GameManager->QMDataManager->AddCoins(coin, 1);
 }
 
+void QMStorePage::Debug_BuyCoins() {
+  QMDataManager& data = *GameManager->QMDataManager;
+  data.AddGoldCoinCount(100, 1);
+  data.AddHintCount(100, 1);
+  data.AddVideoCount(100, 1);
+  data.AddSkipCount(100, 1);
+}
+
 // Questions
 
 // One panel: what asks for it, its two answers, and what a yes does. Those that nothing asks for stay unanswered.

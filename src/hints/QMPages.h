@@ -38,11 +38,12 @@ class QMStorePage : public engine::Component {
   void OpenStorePage();
   void CloseStorePage();
   void OnBuyCoins(int coin);
+  void Debug_BuyCoins();  // 100 of everything
 
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton)
-  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins)
+  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins, Debug_BuyCoins)
 };
 
 // Its questions, one panel each.
