@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <deque>
 
 #include "engine/Chance.h"
 #include "engine/Numbers.h"
@@ -42,7 +43,9 @@ float Eased(Ease ease, float x) {
 }  // namespace
 
 struct Tween::State {
-  Ref<Object> object;  // it ends silently with it
+  // It ends silently with its object, and with the component whose code it calls.
+  Ref<Object> object;
+  Ref<Entity> owner;
   // Called when the movement begins, after its delay: reads the value to start from and answers what sets it on its
   // way.
   std::function<std::function<void(float part)>()> begin;
@@ -61,30 +64,52 @@ struct Tween::State {
 
   // Of a sequence: what it runs, and when each begins.
   struct Item {
-    float start;
+    double start;
     std::shared_ptr<State> tween;
     std::function<void()> call;
     bool called = false;
   };
-  std::vector<Item> items;
-  float lastStart = 0;
+  std::deque<Item> items;  // a call may add to its own sequence
+  double lastStart = 0;
 
   double elapsed = 0;
   int round = 0;
   int madeIn = 0;
-  bool running = true, inSequence = false;
+  bool running = true, killed = false, inSequence = false;
 
-  double Length() const { return delay + static_cast<double>(duration) * std::max(1, repeats); }
+  bool IsGone() const { return !owner || !object || object->IsDestroyed(); }
+  void Kill() {
+    running = false;
+    killed = true;
+    for (const Item& item : items) item.tween->Kill();
+  }
+  // Also what moves the object within a sequence of another one.
+  void KillOf(const Object& target) {
+    if (object == &target) Kill();
+    for (const Item& item : items) item.tween->KillOf(target);
+  }
 
+  double RoundLength() const {
+    double length = duration;
+    for (const Item& item : items) length = std::max(length, item.start + item.tween->Length());
+    return length;
+  }
+  double Length() const { return delay + RoundLength() * std::max(1, repeats); }
+
+  // Back to where everything was when it first began, the last movement first.
+  void RewindItems() {
+    for (auto item = items.rbegin(); item != items.rend(); ++item) {
+      item->called = false;
+      item->tween->Rewind();
+    }
+  }
   void Rewind() {
+    RewindItems();
+    if (killed || IsGone()) return;
+    if (set) Apply(0);
     elapsed = 0;
     round = 0;
-    set = nullptr;
     running = true;
-    for (Item& item : items) {
-      item.called = false;
-      if (item.tween) item.tween->Rewind();
-    }
   }
 
   // Moves on; true while there is more to come.
@@ -108,15 +133,14 @@ struct Tween::State {
   void Apply(float part) { set(eased ? part >= 1 ? 1 : Eased(ease, part) : part); }
 
   bool AdvanceItems(double into) {
-    double length = 0;
-    for (const Item& item : items) length = std::max(length, item.start + (item.tween ? item.tween->Length() : 0));
+    const double length = RoundLength();
     const double before = round * length;
     for (size_t i = 0; i < items.size() && running; ++i) {
       Item& item = items[i];
       const double since = into - before - item.start;
       if (item.called || since < -1e-6) continue;
-      if (item.tween && item.tween->running) {
-        if (!item.tween->object && item.tween->begin)
+      if (item.tween->running) {
+        if (item.tween->IsGone())
           item.tween->running = false;
         else if (item.tween->Advance(since - item.tween->elapsed))
           continue;
@@ -129,10 +153,7 @@ struct Tween::State {
     if (into - before < length - 1e-6) return true;
     ++round;
     if (repeats >= 0 && round >= repeats) return false;
-    for (Item& item : items) {
-      item.called = false;
-      if (item.tween) item.tween->Rewind();
-    }
+    RewindItems();
     return true;
   }
 
@@ -154,12 +175,18 @@ struct TweenAccess {
                     bool eased = true) {
     auto state = std::make_shared<Tween::State>();
     state->object = object;
+    state->owner = object;
     state->begin = std::move(begin);
     state->duration = seconds;
     state->eased = eased;
     state->madeIn = Time::FrameCount();
     All().push_back(state);
     return Tween(state);
+  }
+  static Tween Make(Component& owner, float seconds, std::function<std::function<void(float)>()> begin) {
+    Tween tween = Make(owner.Owner(), seconds, std::move(begin));
+    tween.state->owner = owner;
+    return tween;
   }
 };
 
@@ -184,15 +211,15 @@ Tween& Tween::Then(Component* owner, std::function<void()> call) {
   state->listeners.push_back({owner, std::move(call)});
   return *this;
 }
-bool Tween::IsRunning() const { return state && state->running; }
+bool Tween::IsRunning() const { return state && state->running && !state->IsGone(); }
 void Tween::Kill() {
-  if (state) state->running = false;
+  if (state) state->Kill();
 }
 void Tween::Complete() {
   if (!IsRunning()) return;
   const auto kept = state;
   kept->repeats = std::max(1, kept->repeats);
-  Guarded(kept->object.Get(), "movement", [&] { kept->Advance(kept->Length() + 1e6); });
+  Guarded(kept->owner.Get(), "movement", [&] { kept->Advance(kept->Length() + 1e6); });
   if (kept->running) kept->End();
 }
 
@@ -295,7 +322,7 @@ Tween Fade(Object& object, float alpha, float seconds) {
       [](Object& o, float v) { OfFading(o, [v](auto& c) { c.SetAlpha(v); }); });
 }
 Tween Value(Component& owner, float from, float to, float seconds, std::function<void(float)> set) {
-  return TweenAccess::Make(owner.Owner(), seconds, [=]() -> std::function<void(float)> {
+  return TweenAccess::Make(owner, seconds, [=]() -> std::function<void(float)> {
     return [=](float part) { set(part == 1 ? to : from + (to - from) * part); };
   });
 }
@@ -324,13 +351,11 @@ Tween PunchScale(Object& object, Vector3 by, float seconds, int vibrato, float e
 }
 
 void KillAll(const Object& object) {
-  for (const auto& state : TweenAccess::All())
-    if (state->object == &object) state->running = false;
+  for (const auto& state : TweenAccess::All()) state->KillOf(object);
 }
 void KillAllOfScene(const Object& inside) {
   for (const auto& state : TweenAccess::All())
-    if (Object* object = state->object.Get(); object && &object->GetScene() == &inside.GetScene())
-      state->running = false;
+    if (Object* object = state->object.Get(); object && &object->GetScene() == &inside.GetScene()) state->Kill();
 }
 
 void Frame() {
@@ -338,12 +363,13 @@ void Frame() {
   const auto snapshot = all;
   for (const auto& state : snapshot) {
     if (!state->running || state->inSequence || state->madeIn == Time::FrameCount()) continue;
-    if (!state->object || state->object->IsDestroyed()) {
+    if (!state->realTime && Time::Scale() == 0) continue;
+    if (state->IsGone()) {
       state->running = false;
       continue;
     }
     bool goesOn = false;
-    const bool worked = Guarded(state->object.Get(), "movement",
+    const bool worked = Guarded(state->owner.Get(), "movement",
                                 [&] { goesOn = state->Advance(state->realTime ? Time::RealDelta() : Time::Delta()); });
     if (!worked) state->running = false;
     if (state->running && !goesOn) state->End();
@@ -353,13 +379,10 @@ void Frame() {
 
 }  // namespace Tweens
 
-Sequence::Sequence(Component& owner) : whole(TweenAccess::Make(owner.Owner(), 0, nullptr)) {}
+Sequence::Sequence(Component& owner) : whole(TweenAccess::Make(owner, 0, [] { return [](float) {}; })) {}
 
 Sequence& Sequence::Append(Tween tween) {
-  auto& items = whole.state->items;
-  double end = 0;
-  for (const auto& item : items) end = std::max(end, item.start + (item.tween ? item.tween->Length() : 0));
-  whole.state->lastStart = static_cast<float>(end);
+  whole.state->lastStart = whole.state->RoundLength();
   return Join(std::move(tween));
 }
 Sequence& Sequence::Join(Tween tween) {
@@ -372,12 +395,13 @@ Sequence& Sequence::Pause(float seconds) {
   pause->duration = seconds;
   pause->begin = [] { return [](float) {}; };
   pause->object = whole.state->object;
+  pause->owner = whole.state->owner;
   return Append(Tween(pause));
 }
 Sequence& Sequence::Call(std::function<void()> call) {
   Pause(0);
-  whole.state->items.back().call = [owner = whole.state->object, call = std::move(call)] {
-    if (owner) Guarded(owner.Get(), "sequence", call);
+  whole.state->items.back().call = [owner = whole.state->owner, call = std::move(call)] {
+    Guarded(owner.Get(), "sequence", call);
   };
   return *this;
 }

@@ -2,7 +2,6 @@
 
 #include "engine/Class.h"
 #include "engine/Loop.h"
-#include "engine/Task.h"
 #include "engine/Time.h"
 #include "engine/Tween.h"
 #include "tests/Errors.h"
@@ -112,30 +111,88 @@ TEST(Sequence, RunsOneAfterAnotherSideBySideAndAgain) {
   EXPECT_EQ(mover.done, "middle middle end ");
 }
 
-namespace {
-engine::Task<int> Add(int a, int b) {
-  co_await engine::NextFrame();
-  if (b < 0) throw std::runtime_error("negative");
-  co_return a + b;
+TEST(Sequence, BeginsEachRoundWhereTheFirstBegan) {
+  Mover& mover = Object::Make("m").Add<Mover>();
+  Object& object = mover.Owner();
+  object.SetLocalPosition({1, 0});
+  engine::Tween whole = engine::Sequence(mover)
+                            .Pause(0.1f)
+                            .Append(Tweens::MoveLocal(object, {2, 0}, 0.2f).With(Ease::Linear))
+                            .Append(Tweens::MoveLocal(object, {4, 0}, 0.1f))
+                            .Repeat(-1)
+                            .Handle();
+  for (int round = 0; round < 3; ++round)
+    for (const float place : {1.0f, 1.5f, 2.0f, 1.0f}) {
+      Frames(1);
+      EXPECT_NEAR(object.LocalPosition().x, place, 1e-5f) << round;
+    }
+  whole.Kill();
 }
-engine::Task<> Sum(int& result) {
-  result = co_await Add(1, 2);
-  try {
-    co_await Add(1, -2);
-  } catch (const std::exception& error) {
-    result *= 10;
-  }
-}
-}  // namespace
 
-TEST(Task, GivesItsResultOrItsErrorInALaterFrame) {
-  int result = 0;
-  const engine::Task<> sum = Sum(result);
-  EXPECT_EQ(result, 0);
-  Frames(5);
-  EXPECT_EQ(result, 30);
-  EXPECT_TRUE(sum.IsDone());
-  ExpectError("negative");
-  Add(1, -1);
+TEST(Sequence, HoldsOtherSequencesAndMayBeEmpty) {
+  Mover& mover = Object::Make("m").Add<Mover>();
+  const auto note = [&](std::string what) { return [&mover, what] { mover.done += what + " "; }; };
+  engine::Sequence(mover).Handle().Then(&mover, note("empty"));
+  engine::Sequence(mover)
+      .Append(engine::Sequence(mover).Pause(0.1f).Call(note("in")).Repeat(2).Handle())
+      .Call(note("out"))
+      .Handle()
+      .Then(&mover, &Mover::End);
+  Frames(1);
+  EXPECT_EQ(mover.done, "empty in ");
+  Frames(2);
+  EXPECT_EQ(mover.done, "empty in in out end ");
+}
+
+TEST(Tween, KillingAllOfAnObjectAlsoEndsWhatMovesItInASequence) {
+  Mover& mover = Object::Make("m").Add<Mover>();
+  Object &one = Object::Make("one"), &two = Object::Make("two");
+  engine::Sequence(mover)
+      .Append(Tweens::MoveLocal(one, {2, 0}, 0.2f))
+      .Join(Tweens::MoveLocal(two, {2, 0}, 0.2f))
+      .Repeat(2);
+  Frames(1);
+  const float left = one.LocalPosition().x;
+  Tweens::KillAll(one);
+  Frames(4);
+  EXPECT_EQ(one.LocalPosition().x, left);
+  EXPECT_EQ(two.LocalPosition().x, 2);
+}
+
+TEST(Tween, CallsNothingOfAComponentThatWasTakenAway) {
+  Object& object = Object::Make("m");
+  Mover& mover = object.Add<Mover>();
+  const auto use = [&mover] { mover.done += "x"; };  // the sanitizer would tell
+  Tweens::Value(mover, 0, 1, 0.3f, [use](float) { use(); });
+  engine::Sequence(mover).Pause(0.3f).Call(use);
+  Tweens::Scale(object, 2, 0.3f).Then(&mover, use);
+  Frames(1);
+  object.Remove(mover);
+  Frames(4);
+  EXPECT_EQ(object.LocalScale().x, 2);
+}
+
+TEST(Tween, StandsStillWithGameTime) {
+  Mover& mover = Object::Make("m").Add<Mover>();
+  Object& object = mover.Owner();
+  Tweens::MoveLocal(object, {1, 0}, 0.3f);
+  Frames(1);
+  engine::Time::SetScale(0);
+  Tweens::Scale(object, 2, 0).Then(&mover, &Mover::End);
+  object.SetLocalPosition({7, 0});
   Frames(3);
+  EXPECT_EQ(object.LocalPosition().x, 7) << "others may move it meanwhile";
+  EXPECT_EQ(mover.done, "");
+}
+
+TEST(Tween, RepeatsFromItsBeginningOrThereAndBack) {
+  Object& object = Object::Make("o");
+  Tweens::MoveLocal(object, {1, 0}, 0.2f).With(Ease::Linear).Repeat(2);
+  Tweens::Scale(object, 3, 0.2f).With(Ease::Linear).Repeat(2, true);
+  const float places[] = {0.5f, 0, 0.5f, 1, 1}, scales[] = {2, 3, 2, 1, 1};
+  for (int i = 0; i < 5; ++i) {
+    Frames(1);
+    EXPECT_NEAR(object.LocalPosition().x, places[i], 1e-5f) << i;
+    EXPECT_NEAR(object.LocalScale().x, scales[i], 1e-5f) << i;
+  }
 }
