@@ -17,9 +17,19 @@ void RoutineHandle::Stop() {
 }
 
 void detail::WaitAwaiter::await_suspend(std::coroutine_handle<>) {
-  Schedule::Add({.wait = std::move(wait),
-                 .owner = step->run->Owner(),
-                 .run = [run = step->run->shared_from_this(), step = step] { run->Resume(step); }});
+  const auto run = step->run->shared_from_this();
+  if (run->HasEnded()) return;  // stopped by its own code
+  if (wait.condition)
+    wait.condition = [this, run, condition = std::move(wait.condition)] {
+      if (run->HasEnded() || step->IsGone()) return true;
+      try {
+        return condition();
+      } catch (...) {
+        if (!run->HasEnded()) error = std::current_exception();  // else this has gone with it
+        return true;
+      }
+    };
+  Schedule::Add({.wait = std::move(wait), .owner = run->Owner(), .run = [run, step = step] { run->Resume(step); }});
 }
 
 RoutineHandle RoutineRun::Start(Component& on, Routine routine) {
@@ -35,23 +45,27 @@ RoutineHandle RoutineRun::Start(Component& on, Routine routine) {
 
 void RoutineRun::Resume(detail::Step* step) {
   if (ended) return;
-  // A part whose component has gone counts as finished.
-  while (step->IsGone()) {
-    step = step->caller;
-    if (!step) return End();
-  }
   running = true;
-  step->self.resume();
-  running = false;
-  if (ended) {  // stopped by its own code; freed now that it waits
-    root = Routine(nullptr);
-    return;
+  std::exception_ptr error;  // of the part that ended last
+  while (step) {
+    if (step->IsGone()) {  // a part whose component has gone counts as finished
+      step->error = error;
+    } else {
+      finished = nullptr;
+      step->self.resume();
+      if (!finished) break;  // it waits
+      step = finished;
+    }
+    error = step->error;
+    step = step->caller;
   }
-  if (!root.handle.done()) return;
-  const std::exception_ptr error = root.handle.promise().step.error;
+  running = false;
   const Ref<Entity> owner = on;
-  End();
-  if (error) Guarded(owner.Get(), "routine", [&] { std::rethrow_exception(error); });
+  if (ended)
+    root = Routine(nullptr);  // stopped by its own code; freed now that it waits
+  else if (!step)
+    End();
+  if (!step && error) Guarded(owner.Get(), "routine", [&] { std::rethrow_exception(error); });
 }
 
 void RoutineRun::Stop() {

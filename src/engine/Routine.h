@@ -53,21 +53,41 @@ struct Step {
   bool IsGone() const { return watches && !component; }
 };
 
-struct WaitAwaiter {
-  Step* step;
+// An error in the condition comes out of the co_await that waits for it.
+struct Waiting {
   Wait wait;
-  bool await_ready() const noexcept { return wait.what == Wait::For::Condition && wait.condition(); }
+  std::exception_ptr error = nullptr;
+  bool await_ready() const { return wait.what == Wait::For::Condition && wait.condition(); }
+  void await_resume() const {
+    if (error) std::rethrow_exception(error);
+  }
+};
+
+struct WaitAwaiter : Waiting {
+  Step* step;
   void await_suspend(std::coroutine_handle<>);
-  void await_resume() const noexcept {}
+};
+
+// Waits for work that will be done one day, and hands over its result if it has one.
+template <class Waits, class Work>
+struct WorkAwaiter : Waits {
+  Work work;
+  auto await_resume() const {
+    Waits::await_resume();
+    if constexpr (requires { work.Get(); }) return work.Get();
+  }
+};
+template <class Work>
+concept Awaitable = requires(const Work& work) {
+  { work.IsDone() } -> std::convertible_to<bool>;
 };
 
 // At its end a coroutine hands on to the one that awaits it.
 struct FinalAwaiter {
   bool await_ready() const noexcept { return false; }
   template <class Promise>
-  std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> ended) const noexcept {
-    Step* caller = ended.promise().step.caller;
-    return caller ? caller->self : std::noop_coroutine();
+  void await_suspend(std::coroutine_handle<Promise> ended) const noexcept {
+    ended.promise().step.run->finished = &ended.promise().step;
   }
   void await_resume() const noexcept {}
 };
@@ -89,16 +109,13 @@ class [[nodiscard]] Routine {
     void return_void() {}
     void unhandled_exception() { step.error = std::current_exception(); }
 
-    detail::WaitAwaiter await_transform(Wait wait) { return {&step, std::move(wait)}; }
+    detail::WaitAwaiter await_transform(Wait wait) { return {{std::move(wait)}, &step}; }
     struct ChildAwaiter;
     ChildAwaiter await_transform(Routine child);
-    // Anything that will be done one day: a started routine, a scene being loaded, a request, a clip.
-    template <class Work>
-      requires requires(const Work& work) {
-        { work.IsDone() } -> std::convertible_to<bool>;
-      }
-    detail::WaitAwaiter await_transform(Work work) {
-      return {&step, Until([work] { return work.IsDone(); })};
+    // Anything that will be done one day: a started routine, a scene being loaded, a request, a clip, a task.
+    template <detail::Awaitable Work>
+    detail::WorkAwaiter<detail::WaitAwaiter, Work> await_transform(Work work) {
+      return {{{Until([work] { return work.IsDone(); })}, &step}, work};
     }
 
     void Watch(Entity* component) {
@@ -159,9 +176,11 @@ class RoutineRun : public std::enable_shared_from_this<RoutineRun> {
   void Resume(detail::Step* step);  // what it waited for has come
 
  private:
+  friend struct detail::FinalAwaiter;
   void End();
   Ref<Entity> on;
   Routine root{nullptr};
+  detail::Step* finished = nullptr;  // the part that has just ended
   bool running = false, ended = false;
 };
 

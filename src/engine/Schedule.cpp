@@ -1,6 +1,7 @@
 #include "engine/Schedule.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 #include "engine/Time.h"
@@ -9,22 +10,30 @@ namespace engine::Schedule {
 
 namespace {
 
-std::vector<std::shared_ptr<Entry>> entries;
+std::vector<std::shared_ptr<Entry>> entries;  // in the order in which they began to wait
 
-constexpr double hair = 1e-6;  // frame times are added up, so that a due time may be missed by a rounding error
+// Frame times are added up. Due times are rounded to this many seconds, so that no rounding error makes one late or
+// decides which of two equal ones goes first.
+constexpr double hair = 1e-5;
+double Rounded(double due) { return std::round(due / hair) * hair; }
+
+double ClockOf(const Entry& entry) { return entry.wait.what == Wait::For::RealTime ? Time::Real() : Time::Now(); }
 
 bool IsDue(const Entry& entry) {
   if (entry.frame >= Time::FrameCount()) return false;
   switch (entry.wait.what) {
-    case Wait::For::RealTime:
-      return entry.due <= Time::Real() + hair;
     case Wait::For::EndOfFrame:
       return false;
+    case Wait::For::Frame:
     case Wait::For::Condition:
       return true;
-    default:
-      return entry.due <= Time::Now() + hair && Time::Scale() > 0;
+    case Wait::For::GameTime:
+      if (Time::Scale() == 0) return false;
+      [[fallthrough]];
+    case Wait::For::RealTime:
+      return entry.due <= ClockOf(entry) + hair;
   }
+  return false;
 }
 
 void Run(std::vector<std::shared_ptr<Entry>>& due) {
@@ -39,33 +48,22 @@ void Run(std::vector<std::shared_ptr<Entry>>& due) {
     if (entry->wait.condition)
       ready = Guarded(entry->owner.Get(), "condition", [&] { ready = entry->wait.condition(); }) && ready;
     if (!ready) continue;
+    if (std::erase(entries, entry) == 0) continue;  // cancelled by its own condition
     if (entry->every > 0) {
-      entry->due += entry->every;
+      entry->due = Rounded(entry->due + entry->every);
       entry->frame = Time::FrameCount();
-    } else {
-      std::erase(entries, entry);
+      entries.push_back(entry);
     }
-    const auto running = entry;
-    Guarded(running->owner.Get(), "delayed call", running->run);
+    Guarded(entry->owner.Get(), "delayed call", entry->run);
   }
 }
 
 }  // namespace
 
 void Add(Entry entry) {
-  static unsigned long order = 0;
-  entry.order = ++order;
   entry.frame = Time::FrameCount();
-  switch (entry.wait.what) {
-    case Wait::For::RealTime:
-      entry.due = Time::Real() + entry.wait.seconds;
-      break;
-    case Wait::For::Condition:
-      entry.due = std::numeric_limits<double>::max();
-      break;
-    default:
-      entry.due = Time::Now() + entry.wait.seconds;
-  }
+  entry.due = entry.wait.what == Wait::For::Condition ? std::numeric_limits<double>::max()
+                                                      : Rounded(ClockOf(entry) + entry.wait.seconds);
   entries.push_back(std::make_shared<Entry>(std::move(entry)));
 }
 
@@ -83,7 +81,9 @@ void RunDue() {
   std::vector<std::shared_ptr<Entry>> due;
   std::copy_if(entries.begin(), entries.end(), std::back_inserter(due),
                [](const auto& entry) { return IsDue(*entry); });
-  std::stable_sort(due.begin(), due.end(), [](const auto& a, const auto& b) { return a->due < b->due; });
+  // The clocks drift apart when game time is slowed down, so what counts is for how long each has been due.
+  const auto left = [](const auto& entry) { return Rounded(entry->due - ClockOf(*entry)); };
+  std::stable_sort(due.begin(), due.end(), [&](const auto& a, const auto& b) { return left(a) < left(b); });
   Run(due);
 }
 

@@ -12,7 +12,6 @@ struct Entry {
   ListenerKey key = {};  // a delayed call's method
   float every = 0;
   double due = 0;  // filled in when added
-  unsigned long order = 0;
   int frame = 0;
 };
 

@@ -11,15 +11,34 @@ Entity& Tasks() {
   static Entity tasks;
   return tasks;
 }
+
+// A task that waits. Those that still do when the program ends are freed with it.
+struct Suspended {
+  std::coroutine_handle<> task;
+  ~Suspended() {
+    if (task) task.destroy();
+  }
+  void GoOn() { std::exchange(task, nullptr).resume(); }
+};
 }  // namespace
 
 void LogTaskError(std::exception_ptr error) {
   Guarded(nullptr, "task", [&] { std::rethrow_exception(error); });
 }
 
-void ResumeWhen(std::function<bool()> condition, float seconds, std::coroutine_handle<> handle) {
-  Wait wait = condition ? Until(std::move(condition)) : RealSeconds(seconds);
-  Schedule::Add({.wait = std::move(wait), .owner = &Tasks(), .run = [handle] { handle.resume(); }});
+void TaskWaiting::await_suspend(std::coroutine_handle<> task) {
+  if (wait.condition)
+    wait.condition = [this, condition = std::move(wait.condition)] {
+      try {
+        return condition();
+      } catch (...) {
+        error = std::current_exception();
+        return true;
+      }
+    };
+  Schedule::Add({.wait = std::move(wait), .owner = &Tasks(), .run = [waits = std::make_shared<Suspended>(task)] {
+                   waits->GoOn();
+                 }});
 }
 
 }  // namespace engine::detail

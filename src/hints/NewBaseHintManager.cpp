@@ -1,3 +1,5 @@
+// STUB: only makes the program link until its package lands.
+#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "hints/NewBaseHintManager.h"
 
 #include "engine/Class.h"
@@ -6,10 +8,6 @@ COMPONENT(QM_Common::NewBaseHintManager)
 
 namespace QM_Common {
 
-void NewBaseHintManager::OnCloseButtonClicked() {
-  HideHintGameObject();
-  if (SelectedHint) SelectedHint = GetHintClueObject(SelectedHint->BackHintID);
-  IsShowingHint = IsRedirect = false;
-}
+void NewBaseHintManager::OnCloseButtonClicked() {}
 
 }  // namespace QM_Common

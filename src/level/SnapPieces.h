@@ -28,9 +28,7 @@ class MovablePiece : public engine::Component {
   FIELDS(availablePoints, moveSpeed, circleCenter)
 
  private:
-  void Arrive();
-  Ref<PointSlot> currentSlot, targetSlot;
-  engine::Vector3 destination;
+  Ref<PointSlot> currentSlot;
   bool isMoving = false;
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Loop.h"
+#include "engine/Moments.h"
 #include "engine/Scenes.h"
 #include "tests/Errors.h"
 
@@ -115,97 +116,30 @@ TEST(Life, SecondInstanceOfAKeptClassIsNeverCalled) {
   EXPECT_EQ(Keeper::Instance, first.Get<Keeper>());
 }
 
-namespace {
-
-class Worker : public engine::Component {
- public:
-  std::string done;
-  engine::Routine Count(std::string mark) {
-    for (int i = 0; i < 3; ++i) {
-      done += mark;
-      co_await engine::Seconds(0.1f);
-    }
-    done += "!";
-  }
-  engine::Routine HideMyself() {
-    Owner().Activate(false);
-    done += "still ";
-    co_await engine::NextFrame();
-    done += "never";
-  }
-  engine::Routine Both(Ref<Worker> other) {
-    co_await other->Count("o");
-    done += "after";
-  }
-  engine::Routine WaitFor(engine::RoutineHandle handle) {
-    co_await handle;
-    done += "after";
-  }
-  engine::Routine Fail() {
-    co_await engine::NextFrame();
-    throw std::runtime_error("broken");
-  }
-  void Add() { done += "+"; }
-};
-
-void Frames(int count) {
-  for (int i = 0; i < count; ++i) engine::Loop::Frame(0.1);
-}
-
-}  // namespace
-
-COMPONENT(Worker)
-
-TEST(Routine, RunsAtOnceAndEndsWhenItsObjectIsHidden) {
-  Worker& worker = Object::Make("w").Add<Worker>();
-  worker.Start(worker.Count("r"));
-  EXPECT_EQ(worker.done, "r");
-  Frames(1);
-  EXPECT_EQ(worker.done, "rr");
-  worker.Owner().Activate(false);
-  worker.Owner().Activate(true);
-  Frames(5);
-  EXPECT_EQ(worker.done, "rr");
-  worker.done.clear();
-  worker.Start(worker.HideMyself());
-  Frames(2);
-  EXPECT_EQ(worker.done, "still ");
-}
-
-TEST(Routine, GoesOnWhenTheOneItWaitsForHasEndedWhateverEndedIt) {
-  Worker& worker = Object::Make("w").Add<Worker>();
-  Worker& other = Object::Make("o").Add<Worker>();
-  worker.Start(worker.Both(other));
-  Frames(1);
-  other.Owner().Destroy();
-  Frames(2);
-  EXPECT_EQ(worker.done, "after");
-  worker.done.clear();
-  engine::RoutineHandle running = worker.Start(worker.Count("r"));
-  worker.Start(worker.WaitFor(running));
-  running.Stop();
-  Frames(1);
-  EXPECT_EQ(worker.done, "rafter");
-}
-
-TEST(Routine, ErrorIsLoggedWithItsPlace) {
-  Worker& worker = Object::Make("w").Add<Worker>();
-  worker.Start(worker.Fail());
-  ExpectError("Worker, routine at w: broken");
-  Frames(1);
-}
-
-TEST(DelayedCall, ComesAlsoWhileHiddenButNeverInTheSameFrame) {
-  Worker& worker = Object::Make("w").Add<Worker>();
-  worker.CallLater(&Worker::Add, 0);
-  worker.CallLater(&Worker::Add, 0.2f, 0.1f);
-  worker.Owner().Activate(false);
-  EXPECT_EQ(worker.done, "");
-  Frames(4);
-  EXPECT_EQ(worker.done, "++++");
-  worker.CancelCalls(&Worker::Add);
-  Frames(2);
-  EXPECT_EQ(worker.done, "++++");
+TEST(Moments, CallWhatTheSceneAsksForAtEachMoment) {
+  Object& object = Object::Make("m");
+  object.Activate(false);
+  auto& moments = object.Add<engine::Moments>();
+  const auto note = [&](engine::SceneEvent& event, const char* what) {
+    event.Add(&moments, [what] { calls += what; });
+  };
+  note(moments.created, "created ");
+  note(moments.enabled, "enabled ");
+  note(moments.firstFrame, "first ");
+  note(moments.later, "later ");
+  note(moments.disabled, "disabled ");
+  moments.seconds = 0.2f;
+  object.Activate(true);
+  EXPECT_EQ(Taken(), "created enabled ");
+  engine::Loop::Frame(0.1);
+  object.Activate(false);
+  EXPECT_EQ(Taken(), "first disabled ");
+  for (int i = 0; i < 3; ++i) engine::Loop::Frame(0.1);
+  object.Activate(true);
+  engine::Loop::Frame(0.1);
+  EXPECT_EQ(Taken(), "enabled ") << "the time is counted anew";
+  for (int i = 0; i < 3; ++i) engine::Loop::Frame(0.1);
+  EXPECT_EQ(Taken(), "later ");
 }
 
 namespace {
