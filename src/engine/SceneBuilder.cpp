@@ -160,23 +160,44 @@ void SceneBuilder::Override(Json& object, const Json& changes) {
   }
 }
 
-// Calls are added to those that the part has; everything else is replaced.
 void SceneBuilder::OverrideFields(std::string_view name, Json& fields, const Json& changes) {
   const Class* type = Class::Named(name);
+  OverrideFields(type ? type->Members() : std::vector<Member>(), fields, changes);
+}
+
+// Calls are added to those that the part has, records are changed field by field, and "wheels[1]" changes one record of
+// a list. Everything else is replaced.
+void SceneBuilder::OverrideFields(const std::vector<Member>& members, Json& fields, const Json& changes) {
   if (!fields.IsMembers()) fields = Json::MakeMembers();
   for (const auto& [key, value] : changes.members) {
-    const Member* member = type ? type->FindMember(key) : nullptr;
-    Json* present = fields.Find(key);
-    if (!present || !member || member->type->kind != Kind::SceneEvent) {
+    const size_t bracket = key.find('[');
+    const std::string name = key.substr(0, bracket);
+    const auto member = std::find_if(members.begin(), members.end(), [&](const Member& m) { return m.name == name; });
+    const Type* type = member == members.end() ? nullptr : member->type;
+    Json* present = fields.Find(name);
+    int index = 0;
+    if (bracket != key.npos && type && type->kind == Kind::List && present && key.ends_with(']') &&
+        ReadWhole(std::string_view(key).substr(bracket + 1, key.size() - bracket - 2), index) && index >= 0 &&
+        index < static_cast<int>(present->items.size())) {
+      present = &present->items[index];
+      type = &type->element();
+    } else if (bracket != key.npos) {
+      present = nullptr;  // reported as a field that does not exist
+    }
+    if (!present || !type) {
       fields.Set(key, value);
-      continue;
+    } else if (type->kind == Kind::Record && present->IsMembers() && value.IsMembers()) {
+      OverrideFields(type->members(), *present, value);
+    } else if (type->kind == Kind::SceneEvent) {
+      Json calls = Json::MakeList();
+      for (const Json* some : {static_cast<const Json*>(present), &value}) {
+        if (some->IsText()) calls.items.push_back(*some);
+        for (const Json& call : some->items) calls.items.push_back(call);
+      }
+      *present = calls;
+    } else {
+      *present = value;
     }
-    Json calls = Json::MakeList();
-    for (const Json* some : {static_cast<const Json*>(present), &value}) {
-      if (some->IsText()) calls.items.push_back(*some);
-      for (const Json& call : some->items) calls.items.push_back(call);
-    }
-    *present = calls;
   }
 }
 

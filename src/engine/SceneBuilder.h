@@ -38,6 +38,7 @@ class SceneBuilder {
   std::vector<Json> Expand(const Json& object);
   void Override(Json& object, const Json& changes);
   void OverrideFields(std::string_view className, Json& fields, const Json& changes);
+  void OverrideFields(const std::vector<Member>& members, Json& fields, const Json& changes);
   void OverridePart(std::vector<Json>& roots, std::string_view key, const Json& changes);
 
   Object& Build(const Json& json, Object* parent);

@@ -39,6 +39,8 @@ class ScrollView : public Component {
   OPERATIONS(Switch, SetVerticalPosition, SetHorizontalPosition)
 
  protected:
+  Vector2 Excess(Vector2 moved) const;  // the way back to where the content may stay, after such a move
+
   Ref<Object> content, window;
   bool horizontal = false, vertical = true;
   ScrollWay way = ScrollWay::Elastic;
@@ -50,8 +52,7 @@ class ScrollView : public Component {
   Vector2 contentAtBegin, pointerAtBegin;
 
  private:
-  Box Reach() const;                    // the content, at least as large as the window
-  Vector2 Excess(Vector2 moved) const;  // the way back to where the content may stay, after such a move
+  Box Reach() const;  // the content, at least as large as the window
   Vector2 Glide(Vector2 from, float seconds);
 
   int finger = 0;         // the one that drags it

@@ -47,6 +47,9 @@ class BaseHiddenGameHintManager : public engine::Component {
          FinalPos, HiddenGameCamera)
   OPTIONAL(BaseLevelManager, AudioManager)
   OPERATIONS(OnClickHintButton, OnHint, AddShownHints, HideHintGameObject)
+
+ private:
+  engine::Routine GlideToPlace(Hint current);
 };
 
 }  // namespace QM_Common

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/Component.h"
 #include "engine/Tween.h"
 #include "level/MainContainerLevelManager.h"
@@ -10,6 +12,12 @@ struct HiddenGameObjects {
   Ref<Object> HiddenGameObject, SlotGameObject, AlphaSlotObject;
   FIELDS(HiddenGameObject, SlotGameObject, AlphaSlotObject)
   OPTIONAL(AlphaSlotObject)
+
+  struct Home {
+    engine::Vector3 place, scale;
+    int index;
+  };
+  std::optional<Home> home;  // where it lay, once it has been found
 };
 
 // Things that are looked for together.
@@ -72,6 +80,15 @@ class HiddenGameManager : public engine::Component {
            HiddenGameScrollRect)
   OPERATIONS(HiddenGameOpen, HiddenGameClose, OnHiddenObjectCollected, OnHiddenObjectSplitCollected,
              ShowAllObjectMoveAnimation, ShowDirectCollect, HiddenGameReset)
+
+ private:
+  void Fly(const Shared<QM_Common::HiddenGameObjects>& found);
+  static void ShowFound(const QM_Common::HiddenGameObjects& found);
+  void Count();
+  void OnCurrentSplitCompleted();
+  void ShowBatch(int index, bool open);
+  void PlayAudio(int index);
+  bool isAllFound = false;  // until the next reset
 };
 
 // Lies behind the things: clicks that hit none of them are counted, and too many stop the hunt for a while.
@@ -100,7 +117,10 @@ class HiddenGameClickBlocker : public engine::Component {
   OPTIONAL(ClickEffect, Stars, CountText, AudioManager)
 
  private:
+  void ShowMiss(engine::Vector2 screenPlace);
+  void ShowMissesLeft();
   engine::Routine Penalty();
+  bool isWaiting = false;
 };
 
 }  // namespace QM_Common

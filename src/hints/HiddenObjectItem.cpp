@@ -1,8 +1,18 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "hints/HiddenObjectItem.h"
 
+#include "engine/Button.h"
+#include "engine/Camera.h"
 #include "engine/Class.h"
+#include "engine/Picture.h"
+#include "engine/Pointer.h"
+#include "engine/Scenes.h"
+#include "engine/Tween.h"
+#include "hints/Hosts.h"
+#include "level/BaseLevelManager.h"
+#include "level/Drag.h"
+#include "level/FitPicture.h"
+#include "level/InventoryManager.h"
+#include "level/Steps.h"
 
 COMPONENT(QM_Common::HiddenObjectItem)
 COMPONENT(QM_Common::HiddenObjectBagManager)
@@ -12,36 +22,199 @@ COMPONENT(QM_Common::HiddenObjectItemDropArea)
 
 namespace QM_Common {
 
-void HiddenObjectItem::SetHiddenObjectImage() {}
-void HiddenObjectItem::ScaleSprite(int /*val*/) {}
-void HiddenObjectItem::SetRayCastSize() {}
-void HiddenObjectItem::SetHiddenObjectItemPosition(Ref<Object> /*pos*/, bool /*isLocal*/) {}
-void HiddenObjectItem::ShowHiddenObjectItem() {}
-void HiddenObjectItem::HideHiddenObjectItem() {}
-void HiddenObjectItem::HiddenObjectItemAddedToUI() {}
-void HiddenObjectItem::HiddenObjectItemRemovedFromUI() {}
-void HiddenObjectItem::SetHiddenObjectImageRaycast(bool /*value*/) {}
-void HiddenObjectItem::OnHiddenObjectItemDropped() {}
-void HiddenObjectItem::OnClick(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItem::OnDragBegin(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItem::OnDragged(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItem::OnDragEnd(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectBagManager::OpenCloseBag() {}
-void HiddenObjectBagManager::ShowOpenBag() {}
-void HiddenObjectBagManager::ShowCloseBag() {}
-void HiddenObjectBagManager::OnHiddenPageProcessStarted() {}
-void HiddenObjectBagManager::OnHiddenBagProcessCompleted() {}
-void HiddenObjectBagManager::OnFirstFrame() {}
-void HiddenObjectItemPlayAnimation::PlayAnimation(int /*animationTypeIndex*/) {}
-void HiddenObjectItemPlayAnimation::SetAnimationEndState(int /*animationTypeIndex*/) {}
-void HiddenObjectItemPlayAnimation::OnClick(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItemPlayAnimation::OnDrop(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItemDrag::OnDragBegin(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItemDrag::OnDragged(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItemDrag::OnDragEnd(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItemDropArea::PlayAnimation(int /*animationTypeIndex*/) {}
-void HiddenObjectItemDropArea::SetAnimationEndState(int /*animationTypeIndex*/) {}
-void HiddenObjectItemDropArea::OnClick(const engine::PointerEvent& /*event*/) {}
-void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& /*event*/) {}
+using engine::Ease;
+namespace Tweens = engine::Tweens;
+
+namespace {
+constexpr int bagSize = 100, draggedSize = 150;
+constexpr float touchSize = 150;  // also of a small picture
+constexpr engine::Vector2 openAt{0, 50}, closedAt{-200, 50};
+constexpr float slideSeconds = 0.5f, homeSeconds = 0.25f;
+}  // namespace
+
+// A thing in the bag
+
+void HiddenObjectItem::SetHiddenObjectImage() {
+  if (!HiddenObjectImage) HiddenObjectImage = Owner().Get<engine::Picture>();
+  HiddenObjectImage->Show(HiddenObject->Sprite);
+  ScaleSprite(bagSize);
+  SetRayCastSize();
+}
+void HiddenObjectItem::ScaleSprite(int val) { FitPicture(*HiddenObjectImage, static_cast<float>(val)); }
+void HiddenObjectItem::SetRayCastSize() {
+  HiddenObjectImage->SetTouchMargin((HiddenObjectImage->Owner().Size() - engine::Vector2(touchSize, touchSize)) * 0.5f);
+}
+void HiddenObjectItem::SetHiddenObjectItemPosition(Ref<Object> pos, bool isLocal) {
+  Owner().SetParent(pos.Get(), isLocal);
+}
+void HiddenObjectItem::ShowHiddenObjectItem() { Owner().Activate(true); }
+void HiddenObjectItem::HideHiddenObjectItem() { Owner().Activate(false); }
+void HiddenObjectItem::HiddenObjectItemAddedToUI() {
+  IsDroppedOnDropArea = false;
+  ShowHiddenObjectItem();
+  ScaleSprite(bagSize);
+  Owner().SetLocalPosition({});
+  Owner().SetLocalScale(1);
+  SetRayCastSize();
+}
+void HiddenObjectItem::HiddenObjectItemRemovedFromUI() { HideHiddenObjectItem(); }
+void HiddenObjectItem::SetHiddenObjectImageRaycast(bool value) { HiddenObjectImage->SetTouch(value); }
+void HiddenObjectItem::OnHiddenObjectItemDropped() {
+  IsDroppedOnDropArea = true;
+  HideHiddenObjectItem();
+  OnHiddenObjectDropped.Raise(this);
+}
+
+void HiddenObjectItem::OnClick(const engine::PointerEvent&) { HiddenObject->OnClicked.Raise(HiddenObject); }
+void HiddenObjectItem::OnDragBegin(const engine::PointerEvent&) {
+  OnHiddenObjectBeginDrag.Raise(this);
+  HiddenObject->OnClicked.Raise(HiddenObject);
+}
+void HiddenObjectItem::OnDragged(const engine::PointerEvent& event) {
+  SetHiddenObjectImageRaycast(false);  // so that what lies below gets the drop
+  ScaleSprite(draggedSize);
+  OnHiddenObjectDragged.Raise(this, event.at);
+}
+void HiddenObjectItem::OnDragEnd(const engine::PointerEvent&) {
+  SetHiddenObjectImageRaycast(true);
+  if (!IsDroppedOnDropArea) OnHiddenObjectEndDrag.Raise(this);
+}
+
+// The bag
+
+void HiddenObjectBagManager::OnFirstFrame() {
+  Hosts::Bind(this, OpenCloseBagButton, &HiddenObjectBagManager::OpenCloseBag);
+}
+void HiddenObjectBagManager::OpenCloseBag() {
+  if (!CanOpenClose) {
+    if (auto* level = engine::Scenes::Find<BaseLevelManager>())
+      level->ShowAlphaText(level->FolderName == ZARN_QOX::QM7 ? "QM_Common_Bag_2" : "QM_Common_Bag");
+    return;
+  }
+  if (!IsDragging) Slide(!IsOpen);
+}
+// The bar makes room for the bag.
+void HiddenObjectBagManager::Slide(bool open) {
+  if (open)
+    ShowOpenBag();
+  else
+    ShowCloseBag();
+  if (!InventoryManager) return;
+  if (open)
+    InventoryManager->HideInventoryUI();
+  else
+    InventoryManager->ShowInventoryUI();
+}
+void HiddenObjectBagManager::ShowOpenBag() { MovePanel(true); }
+void HiddenObjectBagManager::ShowCloseBag() { MovePanel(false); }
+void HiddenObjectBagManager::MovePanel(bool open) {
+  OpenCloseBagButton->SetClickable(false);
+  OnBagProcessStarted.Raise();
+  Tweens::MoveAnchored(*HiddenObjectInventoryPanel, open ? openAt : closedAt, slideSeconds)
+      .With(Ease::InFlash)
+      .Then(this, [this, open] {
+        IsOpen = open;
+        OpenCloseBagButton->SetClickable(true);
+        OnBagProcessCompleted.Raise();
+      });
+}
+void HiddenObjectBagManager::OnHiddenPageProcessStarted() {
+  CanOpenClose = true;
+  if (!IsOpen) Slide(true);
+}
+void HiddenObjectBagManager::OnHiddenBagProcessCompleted() {
+  CanOpenClose = false;
+  if (IsOpen) Slide(false);
+}
+
+// Where things belong
+
+namespace {
+
+void ShowCaption(const Shared<Animations>& thing, const Ref<BaseLevelManager>& level) {
+  if (const auto step = Steps::Choose(thing, [](AnimationType& s) { return s.CanShowText && !s.IsDone; }))
+    level->ShowAlphaText(step->LocalizationText);
+}
+void ShowEnd(const Object& target, const Animations& thing, int index) {
+  if (target.IsSetActive() && thing.AnimationTypes.IsIndex(index)) Steps::ShowEnd(thing, thing.AnimationTypes[index]);
+}
+Ref<BaseLevelManager> LevelOf(const Ref<BaseLevelManager>& named) {
+  return named ? named : Ref<BaseLevelManager>(engine::Scenes::Find<BaseLevelManager>());
+}
+
+}  // namespace
+
+void HiddenObjectItemPlayAnimation::OnClick(const engine::PointerEvent&) {
+  ShowCaption(Animations, LevelOf(BaseLevelManager));
+}
+void HiddenObjectItemPlayAnimation::SetAnimationEndState(int index) { ShowEnd(Owner(), *Animations, index); }
+void HiddenObjectItemPlayAnimation::PlayAnimation(int index) {
+  if (Animations->AnimationTypes.IsIndex(index)) StartStep(Animations->AnimationTypes.Share(index), {});
+}
+void HiddenObjectItemPlayAnimation::OnDrop(const engine::PointerEvent& event) {
+  const Ref<HiddenObjectItem> item = event.dragged ? event.dragged->Get<HiddenObjectItem>() : nullptr;
+  if (!item) return;
+  const auto step = Steps::Choose(Animations, [&](AnimationType& s) {
+    return s.CanDragDrop && !s.IsDone && Steps::IsRightItem(s, item->HiddenObject->UniqueID);
+  });
+  if (step) StartStep(step, item);
+}
+void HiddenObjectItemPlayAnimation::StartStep(const Shared<AnimationType>& step, const Ref<HiddenObjectItem>& item) {
+  step->Arm();
+  Steps::Run run{.level = LevelOf(BaseLevelManager), .thing = Animations, .step = step};
+  if (item) run.usesItem = [item] { item->OnHiddenObjectItemDropped(); };
+  run.playsNext = [self = Ref<HiddenObjectItemPlayAnimation>(this)](Shared<AnimationType> next) {
+    if (self) self->StartStep(next, {});
+  };
+  Steps::Start(run);
+}
+
+// A loose thing and its area
+
+void HiddenObjectItemDrag::OnDragBegin(const engine::PointerEvent&) {}
+void HiddenObjectItemDrag::OnDragged(const engine::PointerEvent& event) {
+  if (!CanDrag) return;
+  HiddenObjectItemImage->SetTouch(false);
+  if (const engine::Camera* camera = HiddenGameCamera ? HiddenGameCamera.Get() : engine::Camera::Of(Owner()))
+    HangAbove(Owner(), *camera, event.at);
+}
+void HiddenObjectItemDrag::OnDragEnd(const engine::PointerEvent&) {
+  HiddenObjectItemImage->SetTouch(true);
+  if (!IsDropped && CanDrag)
+    Tweens::Move(Owner(), HiddenObjectItemInitialPosition->Position(), homeSeconds).With(Ease::InFlash);
+}
+void HiddenObjectItemDrag::OnDropped() {
+  IsDropped = true;
+  Owner().Activate(false);
+}
+
+void HiddenObjectItemDropArea::OnClick(const engine::PointerEvent&) {
+  ShowCaption(Animations, LevelOf(BaseLevelManager));
+}
+void HiddenObjectItemDropArea::SetAnimationEndState(int index) { ShowEnd(Owner(), *Animations, index); }
+void HiddenObjectItemDropArea::PlayAnimation(int index) {
+  if (Animations->AnimationTypes.IsIndex(index)) StartStep(Animations->AnimationTypes.Share(index));
+}
+void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& event) {
+  const Ref<QM_Common::HiddenObjectItemDrag> thing =
+      event.dragged ? event.dragged->Get<QM_Common::HiddenObjectItemDrag>() : nullptr;
+  if (!thing) return;
+  const auto step = Steps::Choose(Animations, [&](AnimationType& s) {
+    if (!s.CanDragDrop || s.IsDone) return false;
+    if (thing != HiddenObjectItemDrag) s.OnDroppedWrong.Raise();
+    return thing == HiddenObjectItemDrag;
+  });
+  if (!step) return;
+  thing->OnDropped();
+  StartStep(step);
+}
+void HiddenObjectItemDropArea::StartStep(const Shared<AnimationType>& step) {
+  step->Arm();
+  Steps::Run run{.level = LevelOf(BaseLevelManager), .thing = Animations, .step = step, .isAside = true};
+  run.playsNext = [self = Ref<HiddenObjectItemDropArea>(this)](Shared<AnimationType> next) {
+    if (self) self->StartStep(next);
+  };
+  Steps::Start(run);
+}
 
 }  // namespace QM_Common

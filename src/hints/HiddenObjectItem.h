@@ -55,6 +55,10 @@ class HiddenObjectBagManager : public engine::Component {
   FIELDS(InventoryManager, OpenCloseBagButton, HiddenObjectInventoryPanel)
   OPTIONAL(InventoryManager)
   OPERATIONS(OpenCloseBag, ShowOpenBag, ShowCloseBag, OnHiddenPageProcessStarted, OnHiddenBagProcessCompleted)
+
+ private:
+  void Slide(bool open);
+  void MovePanel(bool open);
 };
 
 // Where things out of the bag belong: each right one plays the next step.
@@ -72,6 +76,9 @@ class HiddenObjectItemPlayAnimation : public engine::Component {
   FIELDS(BaseLevelManager, Animations)
   OPTIONAL(BaseLevelManager)
   OPERATIONS(PlayAnimation, SetAnimationEndState)
+
+ private:
+  void StartStep(const Shared<AnimationType>& step, const Ref<HiddenObjectItem>& item);
 };
 
 // A loose thing that can be dragged, and flies home unless its area takes it.
@@ -82,6 +89,8 @@ class HiddenObjectItemDrag : public engine::Component {
   Ref<Object> HiddenObjectItemInitialPosition;
   bool CanDrag = true;
   bool IsDropped = false;
+
+  void OnDropped();  // where it belongs
 
   void OnDragBegin(const engine::PointerEvent& event) override;
   void OnDragged(const engine::PointerEvent& event) override;
@@ -107,6 +116,9 @@ class HiddenObjectItemDropArea : public engine::Component {
   FIELDS(BaseLevelManager, Animations, HiddenObjectItemDrag)
   OPTIONAL(BaseLevelManager)
   OPERATIONS(PlayAnimation, SetAnimationEndState)
+
+ private:
+  void StartStep(const Shared<AnimationType>& step);
 };
 
 }  // namespace QM_Common

@@ -42,7 +42,7 @@ class MiniGameManager : public engine::Component {
   void RemoveAllListeners();
   void PlayAudio();
   // For boards that report without code
-  void ReportCompleted() { OnMiniGameCompleted.Raise(); }
+  void ReportCompleted();
   void ReportLost() { OnMiniGameLost.Raise(); }
 
   void OnFirstFrame() override;
@@ -61,6 +61,11 @@ class MiniGameManager : public engine::Component {
            MiniGameLoseCanvas, HintCanvasGameObject, FreeHintPanel, PaidHintPanel, FullBlockCanvas, AudioManager)
   OPERATIONS(MiniGameOpen, MiniGameClose, MiniGameFreeHint, MiniGameCloseHintPanel, MiniGameReset, ReportCompleted,
              ReportLost)
+
+ private:
+  void ListenToPages(bool on);
+  void HidePuzzleBlockCanvas();
+  bool isWon = false;  // since it was opened
 };
 
 }  // namespace QM_Common

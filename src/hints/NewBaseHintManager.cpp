@@ -1,5 +1,3 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "hints/NewBaseHintManager.h"
 
 #include "engine/Class.h"
@@ -8,6 +6,10 @@ COMPONENT(QM_Common::NewBaseHintManager)
 
 namespace QM_Common {
 
-void NewBaseHintManager::OnCloseButtonClicked() {}
+void NewBaseHintManager::OnCloseButtonClicked() {
+  HideHintGameObject();
+  if (SelectedHint) SelectedHint = GetHintClueObject(SelectedHint->BackHintID);
+  IsShowingHint = IsRedirect = false;
+}
 
 }  // namespace QM_Common

@@ -1,19 +1,99 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "hints/PuzzleChallengeScript.h"
 
+#include <cstdio>
+
 #include "engine/Class.h"
+#include "engine/Text.h"
+#include "engine/Time.h"
+#include "hints/PuzzleManager.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::PuzzleChallengeScript)
 
 namespace QM_Common {
 
-void PuzzleChallengeScript::OnMoveUsed() {}
-void PuzzleChallengeScript::AddExtraMoves(int /*moveCount*/) {}
-void PuzzleChallengeScript::OutOfMovesReset() {}
-void PuzzleChallengeScript::OnPuzzleTimerChallengeAccepted() {}
-void PuzzleChallengeScript::OnFirstFrame() {}
-void PuzzleChallengeScript::OnFrame() {}
-void PuzzleChallengeScript::ShowTime() {}
+namespace {
+constexpr float hurryFrom = 30;  // seconds left
+constexpr float clockSize = 0.35f, clockLargeSize = 0.45f;
+}  // namespace
+
+void PuzzleChallengeScript::OnFirstFrame() {
+  ShowMoves();
+  PuzzleManager->OnPuzzleChallengeAccepted.Add(this, &PuzzleChallengeScript::OnPuzzleTimerChallengeAccepted);
+  // Who has solved it in time has won, however long that is celebrated.
+  PuzzleManager->OnPlayPuzzleCompletionAnimation.Add(this, &PuzzleChallengeScript::StopClock);
+  if (ShowTimerChallengePage) CallLater([this] { PuzzleManager->OnPuzzleChallengeShowPanel.Raise(); }, 0.5f);
+}
+
+// Moves
+
+void PuzzleChallengeScript::ShowMoves() {
+  if (MoveText) MoveText->Write(std::to_string(CurrentMove));
+}
+void PuzzleChallengeScript::OnMoveUsed() {
+  --CurrentMove;
+  ShowMoves();
+  if (CurrentMove == 0) PuzzleManager->OnPuzzleOutOfMoves.Raise();
+}
+void PuzzleChallengeScript::AddExtraMoves(int moveCount) {
+  CurrentMove += moveCount;
+  ShowMoves();
+  if (PuzzleManager)
+    UTF::UtilityClass::AnalyticsPuzzleMovesBuyMoves(PuzzleManager->BaseLevelManager->CurrentLevelName,
+                                                    PuzzleManager->PuzzleUniqueID, moveCount);
+}
+void PuzzleChallengeScript::OutOfMovesReset() {
+  CurrentMove = TotalMoves;
+  ShowMoves();
+}
+
+// The clock
+
+void PuzzleChallengeScript::OnPuzzleTimerChallengeAccepted() {
+  IsTimerChallengeAccepted = true;
+  CurrentTime = TotalTime;
+}
+
+void PuzzleChallengeScript::OnFrame() {
+  if (!IsTimerChallengeAccepted) return;
+  CurrentTime -= engine::Time::Delta();
+  if (CurrentTime <= 0) {
+    if (TimeOutText) TimeOutText->Activate(true);
+    StopClock();
+    PuzzleManager->GiveRewardForChallenge = false;
+    return;
+  }
+  ShowTime();
+  if (CurrentTime <= hurryFrom) Hurry();
+}
+
+void PuzzleChallengeScript::ShowTime() {
+  const int left = static_cast<int>(CurrentTime);
+  hours = left / 3600;
+  minutes = left / 60 % 60;
+  seconds = left % 60;
+  char text[32];
+  std::snprintf(text, sizeof text, "%02d:%02d:%02d", hours, minutes, seconds);
+  if (TimerText) TimerText->Write(text);
+}
+
+void PuzzleChallengeScript::Hurry() {
+  if (std::exchange(IsAnimating, true)) return;
+  if (Clock)
+    ClockVisualEffect = engine::Sequence(*this)
+                            .Append(engine::Tweens::Scale(*Clock, clockLargeSize, 0.25f))
+                            .Append(engine::Tweens::Scale(*Clock, clockSize, 0.25f))
+                            .Repeat(-1)
+                            .Handle();
+  if (AudioManager) AudioManager->StartPlayingAudio(0);
+}
+void PuzzleChallengeScript::StopClock() {
+  IsTimerChallengeAccepted = false;
+  ClockVisualEffect.Kill();
+  if (Clock && IsAnimating) Clock->SetLocalScale(clockLargeSize);
+  if (AudioManager) AudioManager->StopPlayingAudio();
+}
 
 }  // namespace QM_Common

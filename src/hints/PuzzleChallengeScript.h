@@ -33,7 +33,10 @@ class PuzzleChallengeScript : public engine::Component {
   OPERATIONS(OnMoveUsed, AddExtraMoves, OutOfMovesReset, OnPuzzleTimerChallengeAccepted)
 
  private:
+  void ShowMoves();
   void ShowTime();
+  void Hurry();
+  void StopClock();
   int hours = 0, minutes = 0, seconds = 0;
 };
 

@@ -58,7 +58,7 @@ class PuzzleManager : public engine::Component {
   void PlayAudio();
   // For boards that report without code
   void ReportCompletionAnimation() { OnPlayPuzzleCompletionAnimation.Raise(); }
-  void ReportCompleted() { OnPuzzleCompleted.Raise(); }
+  void ReportCompleted();
 
   void OnFirstFrame() override;
   void OnDestroyed() override;
@@ -81,6 +81,13 @@ class PuzzleManager : public engine::Component {
            OutOfMovesPanel, ChallengePuzzlePanel, FullBlockCanvas, PuzzleCompletionAnimation, AudioManager)
   OPERATIONS(PuzzleOpen, PuzzleClose, PuzzleReset, PuzzleSkip, PuzzleStop, PuzzleContinue, ReportCompletionAnimation,
              ReportCompleted)
+
+ private:
+  void ListenToPages(bool on);
+  void Restart(const SceneEvent& how);
+  void OnCompleteShowAfterAnimation();
+  void EndCompleted();
+  bool isWon = false;  // since it was opened
 };
 
 // A host without paid help, for puzzles that only need buttons.

@@ -90,6 +90,13 @@ class QMDataManager : public engine::Component {
   void OnDestroyed() override;
 
   FIELDS(AudioMixer)
+
+ private:
+  using Record = QM_Common::QMGameData;
+  using Removal = void (ZARN_QOX::BaseDataManager::*)(int amount, int delayTime);
+  void Add(int Record::*count, int amount, float delayTime);
+  void Remove(int Record::*count, Removal remove, int amount, float delayTime);
+  bool Deduct(int Record::*count, int amount, void (QMDataManager::*remove)(int, float));
 };
 
 }  // namespace QM_Common

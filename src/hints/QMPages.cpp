@@ -1,8 +1,17 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "hints/QMPages.h"
 
+#include <optional>
+
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Picture.h"
+#include "engine/Scenes.h"
+#include "engine/Slider.h"
+#include "engine/Text.h"
+#include "engine/Toggle.h"
+#include "hints/QMDataManager.h"
+#include "level/QMGameManager.h"
+#include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::QMSettingsPage)
 COMPONENT(QM_Common::QMStorePage)
@@ -11,29 +20,161 @@ COMPONENT(QM_Common::QMMainMenu)
 
 namespace QM_Common {
 
-void QMSettingsPage::OpenSettingsPage() {}
-void QMSettingsPage::CloseSettingsPage() {}
-void QMSettingsPage::OnHomeButtonClicked() {}
-void QMSettingsPage::OnResetButtonClicked() {}
-void QMSettingsPage::OnStoreButtonClicked() {}
-void QMSettingsPage::OnSkipLevelButtonClicked() {}
-void QMSettingsPage::OnMusicValueChanged(float /*value*/) {}
-void QMSettingsPage::OnSFXValueChanged(float /*value*/) {}
-void QMSettingsPage::LoadSoundVolume() {}
-void QMSettingsPage::OnEnabled() {}
-void QMSettingsPage::OnFirstFrame() {}
-void QMStorePage::OpenStorePage() {}
-void QMStorePage::CloseStorePage() {}
-void QMStorePage::OnBuyCoins(int /*coin*/) {}
-void QMStorePage::OnFirstFrame() {}
-void QMPopUpPage::ShowPopUpPage(ZARN_QOX::PopPageID /*panelID*/) {}
-void QMPopUpPage::ShowPopUpPage(ZARN_QOX::PopUpPageID /*popUpPageID*/) {}
-void QMPopUpPage::OpenPopUpPage() {}
-void QMPopUpPage::ClosePopUpPage() {}
-void QMPopUpPage::ConfirmationPanelToggleUpdate() {}
-void QMPopUpPage::ConfirmationHintPanelToggleCheck(bool /*isOn*/) {}
-void QMPopUpPage::OnFirstFrame() {}
-void QMMainMenu::LoadCustomLevel() {}
-void QMMainMenu::OnFirstFrame() {}
+using ZARN_QOX::PopPageID;
+using ZARN_QOX::PopUpPageID;
+
+// Settings
+
+void QMSettingsPage::OnEnabled() { LoadSoundVolume(); }
+void QMSettingsPage::OnFirstFrame() {
+  CloseButton->click.Add(this, &QMSettingsPage::CloseSettingsPage);
+  HomeButton->click.Add(this, &QMSettingsPage::OnHomeButtonClicked);
+  ResetButton->click.Add(this, &QMSettingsPage::OnResetButtonClicked);
+  StoreButton->click.Add(this, &QMSettingsPage::OnStoreButtonClicked);
+  SkipLevelButton->click.Add(this, &QMSettingsPage::OnSkipLevelButtonClicked);
+  MusicSlider->change.Add(this, &QMSettingsPage::OnMusicValueChanged);
+  SFXSlider->change.Add(this, &QMSettingsPage::OnSFXValueChanged);
+}
+
+void QMSettingsPage::LoadSoundVolume() {
+  MusicSlider->Set(GameManager->QMDataManager->GetMusicVolume());
+  SFXSlider->Set(GameManager->QMDataManager->GetSFXVolume());
+}
+void QMSettingsPage::OpenSettingsPage() { Owner().Activate(true); }
+void QMSettingsPage::CloseSettingsPage() {
+  Owner().Activate(false);
+  GameManager->CloseSettingsPage();
+}
+void QMSettingsPage::OnHomeButtonClicked() {
+  GameManager->GoHome();
+  engine::Scenes::Load(BaseQMCommonClass::QMMainMenuSceneName);
+}
+void QMSettingsPage::OnResetButtonClicked() {
+  GameManager->ResetCurrentLevel();
+  CallLater([] { engine::Scenes::Load(1); }, 0.5f);
+}
+void QMSettingsPage::OnStoreButtonClicked() {
+  CloseSettingsPage();
+  GameManager->OpenStorePage();
+}
+void QMSettingsPage::OnSkipLevelButtonClicked() { GameManager->OnClickLevelSkip(); }
+void QMSettingsPage::OnMusicValueChanged(float value) { GameManager->QMDataManager->SetMusicAudioVolume(value); }
+void QMSettingsPage::OnSFXValueChanged(float value) { GameManager->QMDataManager->SetSFXAudioVolume(value); }
+
+// Store
+
+void QMStorePage::OnFirstFrame() { CloseButton->click.Add(this, &QMStorePage::CloseStorePage); }
+void QMStorePage::OpenStorePage() { Owner().Activate(true); }
+void QMStorePage::CloseStorePage() {
+  Owner().Activate(false);
+  GameManager->CloseStorePage();
+}
+void QMStorePage::OnBuyCoins(int coin) {
+  BaseQMCommonClass::ShowDebugText("On Buy Coins " + std::to_string(coin), "#00FF00", 0);
+  GameManager->QMDataManager->AddCoins(coin, 1);
+}
+
+void QMStorePage::Debug_BuyCoins() {
+  QMDataManager& data = *GameManager->QMDataManager;
+  data.AddGoldCoinCount(100, 1);
+  data.AddHintCount(100, 1);
+  data.AddVideoCount(100, 1);
+  data.AddSkipCount(100, 1);
+}
+
+// Questions
+
+// One panel: what asks for it, its two answers, and what a yes does. Those that nothing asks for stay unanswered.
+struct QMPopUpPage::Panel {
+  Ref<Object> QMPopUpPage::*panel;
+  PopPageID id;
+  std::optional<PopUpPageID> coinID;
+  Ref<engine::Button> QMPopUpPage::*yes, QMPopUpPage::*no;
+  void (QMGameManager::*does)() = nullptr;
+};
+const std::vector<QMPopUpPage::Panel>& QMPopUpPage::Panels() {
+  using Page = QMPopUpPage;
+  static const std::vector<Panel> panels = {
+      {&Page::NotEnoughCoinsPanel, PopPageID::NOT_ENOUGH_COINS, PopUpPageID::NOT_ENOUGH_GOLD_COINS,
+       &Page::NotEnoughCoinStoreButton, &Page::NotEnoughCoinsCloseButton, &QMGameManager::OpenStorePage},
+      {&Page::ConfirmationHintPanel, PopPageID::CONFIRMATION_PANEL_HINT, PopUpPageID::LEVEL_HINT,
+       &Page::ConfirmationHintYesButton, &Page::ConfirmationHintNoButton, &QMGameManager::OnHint},
+      {&Page::WalkThroughVideo, PopPageID::CONFIRMATION_PANEL_WALKTHROUGH, PopUpPageID::LEVEL_VIDEO_PAID,
+       &Page::WalkthroughVideoYesButton, &Page::WalkthroughVideoNoButton, &QMGameManager::ShowLevelWalkthrough},
+      {&Page::PuzzleVideo, PopPageID::CONFIRMATION_PANEL_PUZZLE_VIDEO, PopUpPageID::PUZZLE_VIDEO_PAID,
+       &Page::PuzzleVideoYesButton, &Page::PuzzleVideoNoButton, &QMGameManager::ShowPuzzleVideo},
+      {&Page::PuzzleEasy,
+       PopPageID::CONFIRMATION_PANEL_PUZZLE_EASY,
+       {},
+       &Page::PuzzleEasyYesButton,
+       &Page::PuzzleEasyNoButton},
+      {&Page::PuzzleMedium,
+       PopPageID::CONFIRMATION_PANEL_PUZZLE_MEDIUM,
+       {},
+       &Page::PuzzleMediumYesButton,
+       &Page::PuzzleMediumNoButton},
+      {&Page::MiniGameBuy,
+       PopPageID::CONFIRMATION_PANEL_MINI_GAME_BUY,
+       {},
+       &Page::MiniGameBuyYesButton,
+       &Page::MiniGameBuyNoButton},
+      {&Page::LevelSkip,
+       PopPageID::CONFIRMATION_PANEL_LEVEL_SKIP,
+       {},
+       &Page::LevelSkipYesButton,
+       &Page::LevelSkipNoButton,
+       &QMGameManager::ShowLevelSkip}};
+  return panels;
+}
+
+void QMPopUpPage::OnFirstFrame() {
+  for (const Panel& panel : Panels())
+    for (const auto button : {panel.yes, panel.no}) {
+      if (!(this->*button)) continue;
+      (this->*button)->click.Add(this, [this, &panel, isYes = button == panel.yes] {
+        (this->*panel.panel)->Activate(false);
+        ClosePopUpPage();
+        if (isYes && panel.does) ((*GameManager).*panel.does)();
+      });
+    }
+  ConfirmationHintToggleButton->change.Add(this, &QMPopUpPage::ConfirmationHintPanelToggleCheck);
+}
+
+void QMPopUpPage::ShowPopUpPage(PopPageID panelID) {
+  for (const Panel& panel : Panels())
+    if (panel.id == panelID) Show(panel);
+}
+void QMPopUpPage::ShowPopUpPage(PopUpPageID popUpPageID) {
+  for (const Panel& panel : Panels())
+    if (panel.coinID == popUpPageID) Show(panel);
+}
+void QMPopUpPage::Show(const Panel& panel) {
+  OpenPopUpPage();
+  if (panel.id == PopPageID::CONFIRMATION_PANEL_HINT) ConfirmationPanelToggleUpdate();
+  if (panel.id == PopPageID::CONFIRMATION_PANEL_LEVEL_SKIP)
+    LevelSkipCoinText->Write(std::to_string(BaseQMCommonClass::LEVEL_SKIP_COUNT));
+  if (panel.id == PopPageID::CONFIRMATION_PANEL_MINI_GAME_BUY && MiniGameBuyObjectImage) {
+    MiniGameBuyObjectImage->Show(GameManager->_playingMiniGameBuyObjectSprite);
+    MiniGameBuyObjectImage->TakeOwnSize();
+  }
+  (this->*panel.panel)->Activate(true);
+}
+void QMPopUpPage::OpenPopUpPage() { Owner().Activate(true); }
+void QMPopUpPage::ClosePopUpPage() {
+  Owner().Activate(false);
+  GameManager->ClosePopUpPage();
+}
+// The switch reads "do not ask again".
+void QMPopUpPage::ConfirmationPanelToggleUpdate() {
+  ConfirmationHintToggleButton->Turn(!GameManager->QMDataManager->GetNeedHintConfirmation());
+}
+void QMPopUpPage::ConfirmationHintPanelToggleCheck(bool isOn) {
+  GameManager->QMDataManager->SetNeedHintConfirmation(!isOn);
+}
+
+// Menu
+
+void QMMainMenu::OnFirstFrame() { LoadButton->click.Add(this, &QMMainMenu::LoadCustomLevel); }
+void QMMainMenu::LoadCustomLevel() { engine::Scenes::Load(1); }
 
 }  // namespace QM_Common

@@ -38,11 +38,12 @@ class QMStorePage : public engine::Component {
   void OpenStorePage();
   void CloseStorePage();
   void OnBuyCoins(int coin);
+  void Debug_BuyCoins();  // 100 of everything
 
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton)
-  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins)
+  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins, Debug_BuyCoins)
 };
 
 // Its questions, one panel each.
@@ -76,6 +77,11 @@ class QMPopUpPage : public engine::Component {
          ConfirmationHintToggleButton, MiniGameBuyObjectImage, LevelSkipCoinText)
   OPTIONAL(PuzzleEasy, PuzzleMedium, MiniGameBuy, PuzzleEasyYesButton, PuzzleEasyNoButton, PuzzleMediumYesButton,
            PuzzleMediumNoButton, MiniGameBuyYesButton, MiniGameBuyNoButton, MiniGameBuyObjectImage)
+
+ private:
+  struct Panel;
+  static const std::vector<Panel>& Panels();
+  void Show(const Panel& panel);
 };
 
 // The page from which a level is started that runs alone.

@@ -1,22 +1,163 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/BaseCutsceneManager.h"
 
+#include <utility>
+
+#include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Scenes.h"
+#include "engine/Sound.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/Shown.h"
+#include "state/LocalizeText.h"
 
 COMPONENT(QM_Common::BaseCutsceneManager)
 
 namespace QM_Common {
 
-void BaseCutsceneManager::SkipDialogIntheConversation() {}
-void BaseCutsceneManager::PlayDialog(int /*ID*/) {}
-void BaseCutsceneManager::PlayDialogInTheCutscene(int /*ID*/) {}
-void BaseCutsceneManager::PlayDialogueNew(int /*ID*/) {}
-void BaseCutsceneManager::PlayDialogInTheCutsceneNew(int /*ID*/) {}
-void BaseCutsceneManager::PlayDialog(int /*ID*/, int /*Changingcurrentcount*/) {}
-void BaseCutsceneManager::PlayDialogInTheCutscene(int /*ID*/, int /*ChangeCurrentCount*/) {}
-void BaseCutsceneManager::GameEndFunc() {}
-void BaseCutsceneManager::TurnonCutsceneBlockCanvas(int /*ID*/) {}
-void BaseCutsceneManager::OnFirstFrame() {}
+void BaseCutsceneManager::OnCreated() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  SetShown(CloseButton, false);
+}
+
+void BaseCutsceneManager::OnFirstFrame() {
+  const auto listen = [this](const Ref<engine::Button>& button, void (BaseCutsceneManager::*press)()) {
+    if (button) button->click.Add(this, press);
+  };
+  listen(CloseButton, &BaseCutsceneManager::SkipDialogIntheConversation);
+  listen(SkipButton, &BaseCutsceneManager::SkipDialogIntheConversation);
+  listen(NextButton, &BaseCutsceneManager::ShowNextLine);
+  listen(PreviousButton, &BaseCutsceneManager::ShowPreviousLine);
+}
+
+void BaseCutsceneManager::PlayDialog(int ID) { Play(ID, goOn, false, !IsNoVoiceover); }
+void BaseCutsceneManager::PlayDialogueNew(int ID) { Play(ID, CurrentIDFinder(ID), false, !IsNoVoiceover); }
+void BaseCutsceneManager::PlayDialogInTheCutscene(int ID) { Play(ID, goOn, true, !IsNoVoiceover); }
+void BaseCutsceneManager::PlayDialogInTheCutsceneNew(int ID) { Play(ID, CurrentIDFinder(ID), true, !IsNoVoiceover); }
+void BaseCutsceneManager::PlayDialog(int ID, int Changingcurrentcount) { Play(ID, Changingcurrentcount, false, true); }
+void BaseCutsceneManager::PlayDialogInTheCutscene(int ID, int ChangeCurrentCount) {
+  Play(ID, ChangeCurrentCount, true, true);
+}
+
+void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voiced) {
+  if (!OrderID.IsIndex(ID) || OrderID[ID].OrderOfValueToPlay.IsEmpty()) return;
+  if (isOpen) Close(true);
+  if (inCutscene)
+    SetCutsceneSpeed(0);
+  else
+    AddMarker(OrderID[ID].StartingSave);
+  UpdatedCurrentValue = ID;
+  if (firstLine != goOn) CurrentCount = firstLine;
+  // A conversation that has come to its end goes on with the stretch's own lines.
+  if (CurrentCount + LineCount() > Texts.Count()) CurrentCount = CurrentIDFinder(ID);
+  lineAfter = CurrentCount + LineCount();
+  isOpen = true;
+  IsPlayingCutscene = inCutscene && !voiced;
+  DialoguePanel->Activate(true);
+  if (voiced) {
+    SetShown(NextButton, false);
+    SetShown(PreviousButton, false);
+    Start(Speak(inCutscene));
+  } else {
+    ShowButtons();
+    ShowLine();
+  }
+}
+
+engine::Routine BaseCutsceneManager::Speak(bool inCutscene) {
+  for (const int lineCount = LineCount(); LocalAllocate < lineCount; ++LocalAllocate, ++CurrentCount) {
+    if (LocalAllocate == lineCount - 1) SetShown(CloseButton, true);
+    ShowLine();
+    float length = 0;
+    if (AudioManager) {
+      AudioManager->StopPlayingAudio();
+      AudioManager->StartPlayingAudio(CurrentCount);
+      const List<std::string>& clips = AudioManager->AudioClips;
+      if (clips.IsIndex(CurrentCount)) length = engine::Sounds::LengthOf(clips[CurrentCount]);
+    }
+    co_await engine::Seconds(length);
+  }
+  Close(inCutscene);
+  Complete();
+}
+
+void BaseCutsceneManager::SkipDialogIntheConversation() {
+  Close(true);
+  Complete();
+}
+
+// The conversation goes on behind the stretch, however far it was read. All is closed before the stretch's event comes,
+// since that may open the next one.
+void BaseCutsceneManager::Close(bool continueCutscene) {
+  SetShown(CloseButton, false);
+  SetShown(SkipButton, false);
+  if (continueCutscene) SetCutsceneSpeed(1);
+  StopRoutines();
+  if (std::exchange(isOpen, false)) CurrentCount = lineAfter;
+  LocalAllocate = 0;
+  DialoguePanel->Activate(false);
+  if (AudioManager) AudioManager->StopPlayingAudio();
+  IsPlayingCutscene = false;
+}
+
+void BaseCutsceneManager::Complete() {
+  if (!OrderID.IsIndex(UpdatedCurrentValue)) return;
+  const Shared<OrderToPlay> ended = OrderID.Share(UpdatedCurrentValue);
+  AddMarker(ended->EndingSave);
+  ended->OnComplete.Raise();
+}
+
+void BaseCutsceneManager::ShowLine() {
+  const int speaker = OrderID[UpdatedCurrentValue].OrderOfValueToPlay[LocalAllocate];
+  CharName->LocalizationKey(CharacterTexts[speaker]);
+  ShowOnly(CharactersImage, speaker);
+  Dialog->LocalizationKey(Texts[CurrentCount]);
+}
+
+void BaseCutsceneManager::ShowButtons() {
+  const DialogueButtons buttons{NextButton, PreviousButton, CloseButton, SkipButton};
+  buttons.ShowAt(LocalAllocate, LineCount(), LineCount() > 3 && !IsPlayingCutscene);
+}
+
+void BaseCutsceneManager::ShowNextLine() {
+  if (!isOpen || LocalAllocate + 1 >= LineCount()) return;
+  ++LocalAllocate;
+  ++CurrentCount;
+  ShowButtons();
+  ShowLine();
+}
+
+void BaseCutsceneManager::ShowPreviousLine() {
+  if (!isOpen || LocalAllocate == 0) return;
+  --LocalAllocate;
+  --CurrentCount;
+  ShowButtons();
+  ShowLine();
+}
+
+int BaseCutsceneManager::CurrentIDFinder(int ID) const {
+  int lines = 0;
+  for (int i = 0; i < ID && i < OrderID.Count(); ++i) lines += OrderID[i].OrderOfValueToPlay.Count();
+  return lines;
+}
+int BaseCutsceneManager::LineCount() const { return OrderID[UpdatedCurrentValue].OrderOfValueToPlay.Count(); }
+
+void BaseCutsceneManager::SetCutsceneSpeed(float speed) {
+  for (int i = 0; i < CutsceneBlockCanvas.Count() && i < CutsceneAnimator.Count(); ++i)
+    if (CutsceneBlockCanvas[i] && CutsceneBlockCanvas[i]->IsActive() && CutsceneAnimator[i])
+      CutsceneAnimator[i]->SetSpeed(speed);
+}
+
+void BaseCutsceneManager::AddMarker(const std::string& marker) {
+  if (!marker.empty()) BaseLevelManager->AddCustomStringToSaveData(marker);
+}
+
+void BaseCutsceneManager::TurnonCutsceneBlockCanvas(int ID) {
+  ShowOnly(CutsceneBlockCanvas, ID);
+  if (CutsceneBlockCanvas.IsIndex(ID) && CutsceneAnimator.IsIndex(ID) && CutsceneAnimator[ID])
+    CutsceneAnimator[ID]->SetSpeed(1);
+}
+
+void BaseCutsceneManager::GameEndFunc() { BaseLevelManager->OnLevelCompleted.Raise(); }
 
 }  // namespace QM_Common

@@ -43,6 +43,7 @@ class BaseCutsceneManager : public engine::Component {
   virtual void GameEndFunc();
   void TurnonCutsceneBlockCanvas(int ID);
 
+  void OnCreated() override;
   void OnFirstFrame() override;
 
   FIELDS(BaseLevelManager, CutsceneBlockCanvas, CutsceneAnimator, Texts, CharacterTexts, CharactersImage, CharName,
@@ -51,6 +52,23 @@ class BaseCutsceneManager : public engine::Component {
   OPTIONAL(BaseLevelManager, SkipButton, AudioManager)
   OPERATIONS(SkipDialogIntheConversation, PlayDialog, PlayDialogInTheCutscene, PlayDialogueNew,
              PlayDialogInTheCutsceneNew, GameEndFunc, TurnonCutsceneBlockCanvas)
+
+ private:
+  static constexpr int goOn = -1;  // with the line after the last stretch
+  void Play(int ID, int firstLine, bool inCutscene, bool voiced);
+  engine::Routine Speak(bool inCutscene);
+  void Close(bool continueCutscene);  // without marker or event
+  void Complete();
+  void ShowLine();
+  void ShowButtons();
+  void ShowNextLine();
+  void ShowPreviousLine();
+  int CurrentIDFinder(int ID) const;  // the first line of a stretch
+  int LineCount() const;              // of the open one
+  void SetCutsceneSpeed(float speed);
+  void AddMarker(const std::string& marker);
+  bool isOpen = false;
+  int lineAfter = 0;  // the open stretch
 };
 
 }  // namespace QM_Common

@@ -48,6 +48,7 @@ class BaseDialogueManager : public engine::Component {
   void DisableDialogue();
   void DisableAllCharacterImages();
 
+  void OnCreated() override;
   void OnFirstFrame() override;
 
   FIELDS(isAudioRequired, dialoguePanel, skipBtn, closeBtn, previousDialogueBtn, nextDialogueBtn, charNameText,
@@ -55,6 +56,16 @@ class BaseDialogueManager : public engine::Component {
   OPTIONAL(skipBtn, audioManager, baseLevelManager)
   OPERATIONS(PlayDialogue, EnableDialogue, ActivatePanel, PlayDialogueWithAutoAudio, PlayDialogueWithNextButton, Skip,
              SkipToEnd, DisableDialogue, DisableAllCharacterImages)
+
+ private:
+  engine::Routine Speak();
+  void Begin();
+  void End(bool raisesEvent);
+  void ShowLine();
+  void ShowButtons();
+  void ShowNextLine();
+  void ShowPreviousLine();
+  void AddMarker(std::string SaveData::*marker);
 };
 
 }  // namespace QM_Common

@@ -46,6 +46,13 @@ class BaseHiddenObjectManager : public engine::Component {
          HiddenObjectItemPrefab, IsAllCollected)
   OPTIONAL(BaseLevelManager, mainCamera)
   OPERATIONS(AddAllHiddenObjectToUI, AddHiddenObjectToUI, RemoveHiddenObjectFromUI, RemoveAllHiddenObjectFromUI)
+
+ private:
+  void OnBeginDrag(Ref<HiddenObjectItem> item);
+  void OnDrag(Ref<HiddenObjectItem> item, engine::Vector2 finger);
+  void OnEndDrag(Ref<HiddenObjectItem> item);
+  void OnDropped(Ref<HiddenObjectItem> item);
+  void LetGo(const Ref<HiddenObjectItem>& item);
 };
 
 }  // namespace QM_Common

@@ -1,4 +1,7 @@
 #pragma once
+#include <array>
+#include <vector>
+
 #include "engine/Component.h"
 #include "level/Names.h"
 
@@ -157,6 +160,23 @@ class BaseHintManager : public engine::Component {
            ShowTextHintGameObject, ShowPopUpHintText, ShowPopUpImageSprite, BtnClosePopup, AudioManager, MainCamera)
   OPERATIONS(OnHint, OnClickHintButton, CompleteGivenHints, AddCompletedHints, AddShownHints, HideHintGameObject,
              OnHintObjectAnimation, OnHintObjectInnerPanel, OnHintObjectSolved)
+
+ private:
+  using TypeCalls = std::array<void (BaseHintManager::*)(Hint), 8>;  // by HintType
+  void Ask();
+  bool FollowsRedirect(const Hint& next);
+  void ShowHintInView(void (BaseHintManager::*pointAtClose)(), const TypeCalls& calls);
+  void ShowItemHintInView(Hint next);
+  void PointAtButton(const Hint& current);
+  bool IsInView(engine::Vector3 place) const;
+  Ref<InventorySlot> SlotOf(const QM_Common::HintClueObjects& hint) const;
+  bool IsHeld(const QM_Common::HintClueObjects& hint) const;
+  engine::Routine GlideToButton(Hint current);
+  void OpenGuide(const HintOrderConfiguration& order);
+  void CloseGuide();
+  void PlaySound(int index);
+  void SaveLevel();
+  std::vector<Hint> passed;  // completed hints that this press has led through
 };
 
 }  // namespace QM_Common

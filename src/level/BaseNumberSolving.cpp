@@ -1,27 +1,166 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/BaseNumberSolving.h"
 
 #include "engine/Class.h"
+#include "engine/Scenes.h"
+#include "level/AlphaTextManager.h"
+#include "level/AudioManager.h"
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
+#include "level/Shown.h"
+#include "level/SolvingManager.h"
 
 COMPONENT(QM_Common::BaseNumberSolving)
 
 namespace QM_Common {
 
-void EachNumbers::ShowFirstObject() {}
-void EachNumbers::ChangeObjectUp() {}
-void EachNumbers::ChangeObjectDown() {}
-void EachNumbers::SetToCorrectObject() {}
-void ClickingButton::OnButtonClick(SolvingButton /*buttonType*/) {}
-void BaseNumberSolving::ClueViewed(int /*index*/) {}
-void BaseNumberSolving::ShowSideHintClue() {}
-bool BaseNumberSolving::CheckShowLock() const { return {}; }
-void BaseNumberSolving::CheckWin() {}
-void BaseNumberSolving::AutoSolveSolving() {}
-void BaseNumberSolving::SetCanClick(bool /*value*/) {}
-void BaseNumberSolving::OnCreated() {}
-void BaseNumberSolving::OnEnabled() {}
-void BaseNumberSolving::OnFirstFrame() {}
-void BaseNumberSolving::OnClick(const engine::PointerEvent& /*event*/) {}
+// A wheel
+
+void EachNumbers::Show(int index) {
+  currentIndex = index;
+  ShowOnly(objectsToChange, index);
+}
+void EachNumbers::ShowFirstObject() { Show(0); }
+void EachNumbers::ChangeObjectUp() { Show(currentIndex + 1 < objectsToChange.Count() ? currentIndex + 1 : 0); }
+void EachNumbers::ChangeObjectDown() { Show(currentIndex > 0 ? currentIndex - 1 : objectsToChange.Count() - 1); }
+void EachNumbers::SetToCorrectObject() { Show(winIndex); }
+
+void ClickingButton::OnButtonClick(SolvingButton buttonType) {
+  if (!canClick) return;
+  if (buttonType == SolvingButton::Increment)
+    thisObjects.ChangeObjectUp();
+  else
+    thisObjects.ChangeObjectDown();
+}
+
+// The lock. It also answers before it was created: its close-up may still be closed.
+
+void BaseNumberSolving::OnCreated() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
+}
+
+// At every opening. Whether it is open stands in the level's record; the level's script brings back the clues.
+void BaseNumberSolving::OnEnabled() {
+  if (!SaveCompleteString.empty() && SaveManager::LevelData.customSave.Has(SaveCompleteString)) IsCompleted = true;
+  for (ClickingButton& wheel : ObjButtons) wheel.thisObjects.ShowFirstObject();
+  const bool canBeSolved = IsAllCluesViewed && !IsCompleted;
+  if (canBeSolved) {
+    SetCanClick(true);
+    if (SideSolvingManager) SideSolvingManager->CanShowSolvingCanvas = true;
+    SetShown(LockButton, true);
+    SetShown(LockImage, true);
+    SetShown(UnlockImage, false);
+  }
+  SetShown(SideHint, canBeSolved && IsSideHintViewed);
+  SetShown(AutoSolveButton, canBeSolved && IsSideHintViewed);
+}
+
+void BaseNumberSolving::OnDisabled() {
+  if (SideSolvingManager) SideSolvingManager->CanShowSolvingCanvas = false;
+}
+
+void BaseNumberSolving::OnFirstFrame() {
+  if (LockButton) LockButton->click.Add(this, &BaseNumberSolving::PressLock);
+  if (AutoSolveButton) AutoSolveButton->click.Add(this, &BaseNumberSolving::PressAutoSolve);
+  for (int i = 0; i < ObjButtons.Count(); ++i) {
+    const Shared<ClickingButton> wheel = ObjButtons.Share(i);
+    if (wheel->upButton) wheel->upButton->click.Add(this, [this, wheel] { PressWheel(wheel, true); });
+    if (wheel->downButton) wheel->downButton->click.Add(this, [this, wheel] { PressWheel(wheel, false); });
+  }
+}
+
+void BaseNumberSolving::PressWheel(Shared<ClickingButton> wheel, bool up) {
+  wheel->OnButtonClick(up ? wheel->upButtonType : wheel->downButtonType);
+  Touch();
+  if (wheel->isAnimating) return;
+  wheel->isAnimating = true;
+  engine::Tweens::ShakeTurn((up ? wheel->upButton : wheel->downButton)->Owner(), 0.5f, {5, 5, 5}).Then(this, [wheel] {
+    wheel->isAnimating = false;
+  });
+}
+
+void BaseNumberSolving::PressAutoSolve() {
+  Touch();
+  AutoSolveSolving();
+}
+
+void BaseNumberSolving::Touch() {
+  if (IsAllCluesViewed && AudioManager) AudioManager->StartPlayingAudio(0);
+  if (BaseLevelManager->BaseHintManager) BaseLevelManager->BaseHintManager->HideHintGameObject();
+  if (!IsAllCluesViewed) BaseLevelManager->ShowAlphaText(KeyClueNotViewed);
+}
+
+void BaseNumberSolving::PressLock() {
+  if (AudioManager) AudioManager->StartPlayingAudio(1);
+  if (!IsAllCluesViewed || IsCompleted)
+    BaseLevelManager->ShowAlphaText(KeyClueNotViewed);
+  else
+    CheckWin();
+}
+
+void BaseNumberSolving::OnClick(const engine::PointerEvent& /*event*/) {
+  if (!IsAllCluesViewed) BaseLevelManager->ShowAlphaText(KeyClueNotViewed);
+}
+
+void BaseNumberSolving::ClueViewed(int index) {
+  if (!NumberOfClues.IsIndex(index)) return;
+  NumberOfClues[index] = true;
+  if (NumberOfClues.Has(false)) return;
+  IsAllCluesViewed = true;
+  SetCanClick(true);
+  OnClueViewed.Raise();
+}
+
+void BaseNumberSolving::ShowSideHintClue() {
+  IsSideHintViewed = true;
+  SetShown(SideHint, !IsCompleted);
+  SetShown(AutoSolveButton, !IsCompleted);
+  OnSideClueViewed.Raise();
+}
+
+// The wheels of an open lock stay where they are.
+void BaseNumberSolving::SetCanClick(bool value) {
+  for (ClickingButton& wheel : ObjButtons) wheel.canClick = value && !IsCompleted;
+}
+
+bool BaseNumberSolving::CheckShowLock() const {
+  return ObjButtons.IndexWhere([](const ClickingButton& wheel) { return !wheel.thisObjects.CheckCorrect(); }) < 0;
+}
+
+void BaseNumberSolving::AutoSolveSolving() {
+  if (IsCompleted) return;
+  for (ClickingButton& wheel : ObjButtons) wheel.thisObjects.SetToCorrectObject();
+  CheckWin();
+}
+
+void BaseNumberSolving::CheckWin() {
+  if (IsCompleted) return;
+  if (!CheckShowLock()) return BaseLevelManager->ShowAlphaText(KeyLockButtonPress);
+  IsCompleted = true;
+  BaseLevelManager->SetFullScreenCanvasState(true);
+  SetCanClick(false);
+  if (LockButton) LockButton->click.RemoveAll();
+  SetShown(LockImage, false);
+  SetShown(UnlockImage, true);
+  if (HintUniqueID != -1 && BaseLevelManager->BaseHintManager)
+    BaseLevelManager->BaseHintManager->OnHintObjectSolved(HintUniqueID);
+  if (!SaveCompleteString.empty()) BaseLevelManager->AddCustomStringToSaveData(SaveCompleteString);
+  CallLater(&BaseNumberSolving::Open, 1);  // also when its close-up closes: the pointer is blocked until then
+}
+
+void BaseNumberSolving::Open() {
+  BaseLevelManager->SetFullScreenCanvasState(false);
+  OnCompleted.Raise();
+  if (SideSolvingManager) {
+    SideSolvingManager->OnSolvingCompleted.Raise();
+    SideSolvingManager->CanShowSolvingCanvas = false;
+  }
+  SetShown(LockButton, false);
+  SetShown(LockImage, false);
+  SetShown(UnlockImage, false);
+  SetShown(SideHint, false);
+  SetShown(AutoSolveButton, false);
+}
 
 }  // namespace QM_Common

@@ -19,6 +19,9 @@ struct EachNumbers {
   bool CheckCorrect() const { return currentIndex == winIndex; }
 
   FIELDS(winIndex, objectsToChange)
+
+ private:
+  void Show(int index);
 };
 
 // A wheel with its two buttons.
@@ -64,6 +67,7 @@ class BaseNumberSolving : public engine::Component {
   void OnCreated() override;
   void OnEnabled() override;
   void OnFirstFrame() override;
+  void OnDisabled() override;
   void OnClick(const engine::PointerEvent& event) override;
 
   FIELDS(BaseLevelManager, SaveCompleteString, ObjButtons, SolvingName, KeyClueNotViewed, KeyLockButtonPress,
@@ -72,6 +76,13 @@ class BaseNumberSolving : public engine::Component {
   OPTIONAL(BaseLevelManager, LockButton, LockImage, UnlockImage, AutoSolveButton, SideHint, SideSolvingManager,
            AudioManager)
   OPERATIONS(ClueViewed, ShowSideHintClue, CheckWin, AutoSolveSolving, SetCanClick)
+
+ private:
+  void PressWheel(Shared<ClickingButton> wheel, bool up);
+  void PressLock();
+  void PressAutoSolve();
+  void Touch();  // what every press on the lock does
+  void Open();
 };
 
 }  // namespace QM_Common

@@ -1,33 +1,203 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/InnerPanelManager.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "level/AudioManager.h"
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/InventoryObjectManager.h"
+#include "level/InventorySlot.h"
+#include "level/ZoomShotManager.h"
+#include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::InnerPanelManager)
 COMPONENT(QM_Common::NewInnerPanelManager)
 
 namespace QM_Common {
 
-void InnerPanelManager::SetUpInnerPanelManager() {}
-void InnerPanelManager::LoadInnerShotSaveData() {}
-Shared<QM_Common::InnerPanels> InnerPanelManager::FindInnerPanel(int /*uniqueID*/) const { return {}; }
-Shared<QM_Common::InnerPanels> InnerPanelManager::FindInnerPanel(std::string_view /*name*/) const { return {}; }
-void InnerPanelManager::OnInnerPanelButtonClicked(Shared<QM_Common::InnerPanels> /*innerPanel*/) {}
-void InnerPanelManager::OpenClickedInnerPanel() {}
-void InnerPanelManager::CloseOpenedInnerPanel() {}
-void InnerPanelManager::OpenNewInnerPanel(int /*innerPanelUniqueID*/) {}
-void InnerPanelManager::OpenNewInnerPanel(int /*innerPanelUniqueID*/, float /*delayTime*/) {}
-void InnerPanelManager::OpenNewInnerPanel(int /*innerPanelUniqueID*/, bool /*CanUseAnim*/) {}
-void InnerPanelManager::OpenNewInnerPanel(int /*innerPanelUniqueID*/, float /*delayTime*/, bool /*CanUseAnim*/) {}
-void InnerPanelManager::CloseCurrentInnerPanel(bool /*CanUseAnim*/) {}
-void InnerPanelManager::CloseCurrentInnerPanel() {}
-void InnerPanelManager::CloseCurrentInnerPanel(float /*delayTime*/) {}
-void InnerPanelManager::OnInnerPanelProcessed(int /*innerPanelUniqueID*/, bool /*CallOnNext*/) {}
-void InnerPanelManager::OnInnerPanelCompleted(int /*innerPanelUniqueID*/) {}
-void NewInnerPanelManager::OnInnerPanelButtonClicked(Shared<QM_Common::InnerPanels> /*innerPanel*/) {}
-void NewInnerPanelManager::OpenClickedInnerPanel() {}
-void NewInnerPanelManager::CloseOpenedInnerPanel() {}
-void NewInnerPanelManager::FindZSandActive(int /*uniqueID*/) {}
+using Panel = Shared<QM_Common::InnerPanels>;
+
+// Start
+
+void InnerPanelManager::SetUpInnerPanelManager() {
+  for (int i = 0; i < InnerPanels.Count(); ++i)
+    if (const Panel panel = InnerPanels.Share(i); panel->TriggerButton)
+      panel->TriggerButton->click.Add(this, [this, panel] { OnInnerPanelButtonClicked(panel); });
+  InnerPanelFrame.closeButton->click.Add(this, &InnerPanelManager::OnInnerPanelCloseButtonClicked);
+}
+
+void InnerPanelManager::LoadInnerShotSaveData() {
+  const List<JSONIntKeyListValue> clues = SaveManager::LevelData.JSONInnerClickEnable;
+  for (const JSONIntKeyListValue& clue : clues)
+    if (const Panel panel = FindInnerPanel(clue.key)) RestoreClue(*panel, clue.values);
+}
+
+Panel InnerPanelManager::FindInnerPanel(int id) const {
+  return InnerPanels.Find([id](const View& view) { return view.UniqueID == id; });
+}
+Panel InnerPanelManager::FindInnerPanel(std::string_view name) const {
+  return InnerPanels.Find([name](const View& view) { return view.Name == name; });
+}
+
+void InnerPanelManager::SetBusy(bool value) {
+  Block(value);
+  InnerPanelFrame.canClick = !value;
+}
+
+void InnerPanelManager::PlaySound(bool opening) {
+  if (const auto& shared = QMAudioManager::Instance)
+    opening ? shared->PlayInnerPanelOpenSound() : shared->PlayInnerPanelCloseSound();
+  else if (InnerPanelAudioManager)
+    InnerPanelAudioManager->StartPlayingAudio(opening ? 1 : 0);
+}
+
+// Opening
+
+void InnerPanelManager::OnInnerPanelButtonClicked(Panel panel) {
+  if (!panel->CanClick || (panel == OpenedInnerPanel && !isClosing)) return;
+  if (!MakeWay([this, panel] { OnInnerPanelButtonClicked(panel); })) return;
+  (void)*panel->InnerPanel;  // one that lacks it throws here, before it replaces the open one
+  InOneGo([&] { Open(panel); });
+}
+
+void InnerPanelManager::Open(const Panel& panel) {
+  if (BaseLevelManager->IsInZoomShot) CloseZoomShot();
+  if (OpenedInnerPanel) FinishClosing();
+  if (panel->InnerPanelHintID != -1 && BaseLevelManager->BaseHintManager)
+    BaseLevelManager->BaseHintManager->OnHintObjectInnerPanel(panel->InnerPanelHintID);
+  panel->SetInnerPanelState(true);
+  InnerPanelFrame.SetFrameState(true);
+  OpenedInnerPanel = panel;
+  BaseLevelManager->SetIsInInnerPanel(true);
+  OpenClickedInnerPanel();
+}
+
+void InnerPanelManager::CloseZoomShot() { BaseLevelManager->ZoomShotManager->CloseCurrentZoomShot(0, false); }
+
+void InnerPanelManager::OpenClickedInnerPanel() {
+  SetBusy(true);
+  FinishOpening(false);
+}
+
+void InnerPanelManager::FinishOpening(bool takesClue) {
+  OpenedInnerPanel->OnInnerPanelOpened.Raise();
+  BaseLevelManager->OnZoomShotFullyOpened.Raise();
+  if (takesClue) TakeClue(*OpenedInnerPanel, &LevelData::JSONInnerClickEnable);
+  SetBusy(false);
+}
+
+Panel InnerPanelManager::FindToOpen(int id) const {
+  const Panel panel = FindInnerPanel(id);
+  if (!panel) BaseQMCommonClass::ShowDebugText("NEW INNER PANEL VALUE IS NULL", "red", 2);
+  return panel;
+}
+
+void InnerPanelManager::OpenLater(int id, float delayTime, bool animated) {
+  if (const Panel panel = FindToOpen(id))
+    ViewManager::OpenLater(delayTime, animated, [this, panel] { OnInnerPanelButtonClicked(panel); });
+}
+
+void InnerPanelManager::OpenNewInnerPanel(int id) {
+  if (const Panel panel = FindToOpen(id)) OnInnerPanelButtonClicked(panel);
+}
+void InnerPanelManager::OpenNewInnerPanel(int id, float delayTime) { OpenLater(id, delayTime, true); }
+void InnerPanelManager::OpenNewInnerPanel(int id, bool CanUseAnim) { OpenLater(id, 0, CanUseAnim); }
+void InnerPanelManager::OpenNewInnerPanel(int id, float delayTime, bool CanUseAnim) {
+  OpenLater(id, delayTime, CanUseAnim);
+}
+
+// Closing
+
+void InnerPanelManager::OnInnerPanelCloseButtonClicked() {
+  if (!OpenedInnerPanel || !InnerPanelFrame.canClick) return;
+  PlaySound(false);
+  CloseOpenedInnerPanel();
+}
+
+void InnerPanelManager::CloseOpenedInnerPanel() {
+  if (!MakeWay([this] { CloseOpenedInnerPanel(); })) return;
+  if (!OpenedInnerPanel) return SetBusy(false);
+  InOneGo([this] { FinishClosing(); });
+}
+
+void InnerPanelManager::FinishClosing() {
+  isClosing = false;
+  InnerPanelFrame.SetFrameState(false);
+  OpenedInnerPanel->OnInnerPanelClosed.Raise();
+  OpenedInnerPanel->SetInnerPanelState(false);
+  OpenedInnerPanel = nullptr;
+  BaseLevelManager->SetIsInInnerPanel(false);
+  SetBusy(false);
+}
+
+void InnerPanelManager::CloseCurrentInnerPanel() { CloseOpenedInnerPanel(); }
+void InnerPanelManager::CloseCurrentInnerPanel(bool CanUseAnim) {
+  WithAnimation(CanUseAnim, [this] { CloseOpenedInnerPanel(); });
+}
+void InnerPanelManager::CloseCurrentInnerPanel(float delayTime) {
+  if (!OpenedInnerPanel) return SetBusy(false);
+  SetBusy(true);
+  CallLater([this] { CloseCurrentInnerPanel(); }, delayTime);
+}
+
+// What the player has reached
+
+void InnerPanelManager::OnInnerPanelProcessed(int id, bool CallOnNext) {
+  const Panel panel = FindInnerPanel(id);
+  if (!panel || panel->NumberOfCollectableObjects-- != 1) return;
+  panel->SetTriggerButtonState(false);
+  Complete(*panel, CallOnNext);
+}
+void InnerPanelManager::OnInnerPanelCompleted(int id) {
+  const Panel panel = FindInnerPanel(id);
+  if (!panel || !panel->TriggerButton) return;
+  panel->NumberOfCollectableObjects = 0;
+  panel->SetTriggerButtonState(false);
+  Complete(*panel, true);
+}
+
+// Panels that fly
+
+void NewInnerPanelManager::CloseZoomShot() { BaseLevelManager->ZoomShotManager->CloseAllZoomShots(0, false); }
+
+Object* NewInnerPanelManager::SourceOf(const QM_Common::InnerPanels& panel) const {
+  if (!panel.ShowAnimation) return nullptr;
+  if (panel.InventoryObjectUniqueID != -1)
+    if (const auto item = BaseLevelManager->InventoryObjectManager->FindInventoryObject(panel.InventoryObjectUniqueID))
+      return &item->InventorySlot->Owner();
+  return panel.TriggerButton ? &panel.TriggerButton->Owner() : nullptr;
+}
+
+void NewInnerPanelManager::OpenClickedInnerPanel() {
+  SetBusy(true);
+  Object& view = *OpenedInnerPanel->InnerPanel;
+  const Object* source = CanPlayOpenCloseAnimation ? SourceOf(*OpenedInnerPanel) : nullptr;
+  if (!source) {
+    Centre(view);
+    return FinishOpening(false);
+  }
+  PlaySound(true);
+  InitialPosition = source->Position();
+  FlyIn(view, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
+  WhenThere([this, isFromSlot = source->Get<InventorySlot>() != nullptr] {
+    Centre(*OpenedInnerPanel->InnerPanel);
+    FinishOpening(isFromSlot);
+  });
+}
+
+void NewInnerPanelManager::CloseOpenedInnerPanel() {
+  if (!MakeWay([this] { CloseOpenedInnerPanel(); })) return;
+  const Object* source = OpenedInnerPanel && CanPlayOpenCloseAnimation ? SourceOf(*OpenedInnerPanel) : nullptr;
+  if (!source) return InnerPanelManager::CloseOpenedInnerPanel();
+  SetBusy(true);
+  isClosing = true;
+  InitialPosition = source->Position();
+  FlyOut(*OpenedInnerPanel->InnerPanel, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
+  WhenThere([this] { FinishClosing(); });
+}
+
+void NewInnerPanelManager::FindZSandActive(int uniqueID) {
+  if (const Panel panel = FindInnerPanel(uniqueID)) TakeClue(*panel, &LevelData::JSONInnerClickEnable);
+}
 
 }  // namespace QM_Common

@@ -1,19 +1,15 @@
 #pragma once
-#include "engine/Component.h"
-#include "engine/Tween.h"
-#include "level/ZoomShots.h"
+#include "level/ViewManager.h"
 
 namespace QM_Common {
 
 // Panels over the room: a note out of the bar, a letterbox, a kit.
-class InnerPanelManager : public engine::Component {
+class InnerPanelManager : public ViewManager {
  public:
-  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
   List<QM_Common::InnerPanels> InnerPanels;
   QM_Common::InnerPanelFrame InnerPanelFrame;
   Ref<AudioManager> InnerPanelAudioManager;  // 1 opening, 0 closing; while there is no QMAudioManager
   Shared<QM_Common::InnerPanels> OpenedInnerPanel;
-  bool CanPlayOpenCloseAnimation = true;
 
   void SetUpInnerPanelManager();
   void LoadInnerShotSaveData();
@@ -33,9 +29,23 @@ class InnerPanelManager : public engine::Component {
   void OnInnerPanelProcessed(int innerPanelUniqueID, bool CallOnNext);
   void OnInnerPanelCompleted(int innerPanelUniqueID);
 
-  FIELDS(BaseLevelManager, InnerPanels, InnerPanelFrame, InnerPanelAudioManager)
-  OPTIONAL(BaseLevelManager, InnerPanelAudioManager)
+  FIELDS(InnerPanels, InnerPanelFrame, InnerPanelAudioManager)
+  OPTIONAL(InnerPanelAudioManager)
   OPERATIONS(OpenNewInnerPanel, CloseCurrentInnerPanel, OnInnerPanelProcessed, OnInnerPanelCompleted)
+
+ protected:
+  virtual void CloseZoomShot();  // a close-up makes room for a panel, on a later frame
+  void FinishOpening(bool takesClue);
+  void FinishClosing();
+  void SetBusy(bool value) override;
+  void PlaySound(bool opening);
+  bool isClosing = false;  // it is flying back
+
+ private:
+  void OnInnerPanelCloseButtonClicked();
+  Shared<QM_Common::InnerPanels> FindToOpen(int innerPanelUniqueID) const;
+  void OpenLater(int innerPanelUniqueID, float delayTime, bool animated);
+  void Open(const Shared<QM_Common::InnerPanels>& innerPanel);
 };
 
 // The same with panels that fly out of their slot or button and back.
@@ -45,12 +55,17 @@ class NewInnerPanelManager : public InnerPanelManager {
   float InnerPanelAnimationDuration = 0.4f;
   engine::Ease InnerPanelAnimationType = engine::Ease::InOutSine;
 
-  void OnInnerPanelButtonClicked(Shared<QM_Common::InnerPanels> innerPanel) override;
   void OpenClickedInnerPanel() override;
   void CloseOpenedInnerPanel() override;
   void FindZSandActive(int uniqueID);
 
   OPERATIONS(FindZSandActive)
+
+ protected:
+  void CloseZoomShot() override;
+
+ private:
+  Object* SourceOf(const QM_Common::InnerPanels& innerPanel) const;  // what it flies out of, or null
 };
 
 }  // namespace QM_Common

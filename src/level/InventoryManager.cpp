@@ -8,6 +8,7 @@
 #include "engine/Tween.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/Drag.h"
 #include "level/InventoryObjectManager.h"
 #include "level/InventorySlot.h"
 
@@ -20,8 +21,7 @@ namespace Tweens = engine::Tweens;
 
 namespace {
 constexpr float slotSeconds = 0.25f;
-constexpr float leavesBarAfter = 2;      // world units to the right of its slot
-constexpr float hangsAboveFinger = 100;  // canvas units
+constexpr float leavesBarAfter = 2;  // world units to the right of its slot
 }  // namespace
 
 void InventoryManager::OnFirstFrame() {
@@ -223,8 +223,7 @@ void InventoryManager::ItemOnDragged(Ref<InventoryItem> item, const engine::Poin
   IsScrolling = false;
   scrollView->SetVelocity({});
   item->IsDraggingNow(true);
-  item->Owner().SetPosition({finger.x, finger.y, 0});
-  item->Owner().SetLocalPosition(item->Owner().LocalPosition() + engine::Vector3(0, hangsAboveFinger));
+  HangAbove(item->Owner(), *mainCamera, event.at);
 }
 
 void InventoryManager::ItemOnEndDrag(Ref<InventoryItem> item) {

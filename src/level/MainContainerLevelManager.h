@@ -107,6 +107,16 @@ class MainContainerLevelManager : public engine::Component {
              OnClickPuzzleOutOfMovesUseHint, OnClickPuzzleOutOfMovesWatchAds, OnClickPuzzleChallengeAccept,
              OnClickSolvingSkip, OnClickMiniGamePaidHint, OnClickMiniGameSkip, OnClickMiniGameOutOfMovesUseHint,
              OnClickMiniGameOutOfMovesWatchAds, OnClickHiddenGameSkip, OnClickPuzzleEasy, OnClickPuzzleMedium)
+
+ private:
+  struct Label;
+  void Wire();
+  engine::Routine WaitAndWire();
+  void BindButtons();
+  void Listen(bool on);
+  std::vector<Label> Labels();
+  void EndLevel(int how);
+  bool hasEnded = false;  // the level ends once, however often it is told to
 };
 
 }  // namespace QM_Common

@@ -98,6 +98,7 @@ class DisplayFPS : public engine::Component {
   FIELDS(FPSText)
 
  private:
+  static constexpr float fpsMeasurePeriod = 0.5f;
   int m_FpsAccumulator = 0;
   double m_FpsNextPeriod = 0;
   int m_CurrentFps = 0;

@@ -93,6 +93,20 @@ class QMGameManager : public engine::Component {
              GoHome, OnClickLevelSkip)
 
  private:
+  struct Help;   // one kind of help that a host grants
+  struct Moves;  // one kind of game whose moves can be bought
+  static const Help puzzleSkip, puzzlePaidHint, puzzleVideo, solvingSkip, miniGamePaidHint, miniGameSkip,
+      hiddenGameSkip;
+  static const Moves puzzleMoves, miniGameMoves;
+  void Ask(const Help& help, int hostID);
+  void Grant(const Help& help);
+  void Buy(const Moves& moves, int hostID);
+  void Grant(const Moves& moves);
+  bool CanPay() const;  // has anything at all that hints are paid with
+  void ShowNotEnough(bool coins);
+  void Listen(bool on);
+  void StopHosts();
+  void ContinueHosts();
   void ShowHint();
   void RedirectStore(ZARN_QOX::StorePageID storePageID);
   void SetNeedHintConfirmation(bool value);

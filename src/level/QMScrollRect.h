@@ -34,6 +34,16 @@ class PinchView : public engine::ScrollView {
 
  protected:
   virtual engine::Camera* GetCamera() const = 0;  // through which screen points reach the content
+
+ private:
+  void Pinch();
+  void BeginPinch();
+  void SetTarget(float zoom);
+  void ZoomAround(engine::Vector2 screenPlace);
+  void MoveTowardsTarget();
+  void ForgetTap() { DoubleTouchCount = 0; }
+  engine::Vector2 ToContent(engine::Vector2 screenPlace) const;
+  float FingerDistance() const;  // in the scale of what the content lies in
 };
 
 // The view of a room.

@@ -1,8 +1,22 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/SceneExtras.h"
 
+#include <algorithm>
+
+#include "engine/Animator.h"
+#include "engine/Button.h"
+#include "engine/Chance.h"
 #include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Scenes.h"
+#include "engine/Sparkle.h"
+#include "engine/Text.h"
+#include "engine/Time.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
+#include "level/Shown.h"
+#include "state/DataManager.h"
 
 COMPONENT(QM_Common::Partical)
 COMPONENT(QM_Common::DynamicGameplayManager)
@@ -11,19 +25,154 @@ COMPONENT(QM_Common::GraphicsManager)
 
 namespace QM_Common {
 
-void Partical::ChangeGlitter(bool /*value*/) {}
-void Partical::OnFirstFrame() {}
-void Partical::OnFrame() {}
-void Partical::ParticleGlitter() {}
-void Partical::GetAllParticlesFromChild() {}
-void DynamicGameplayManager::ShowDynamicGameplayPopUp() {}
-void DynamicGameplayManager::HideDynamicGameplayPopUp() {}
-void DynamicGameplayManager::OnFirstFrame() {}
-void GraffitiManager::OnClickGraffiti(int /*index*/) {}
-void GraffitiManager::OnFirstFrame() {}
-void GraffitiManager::SaveGraffitiData(int /*index*/) {}
-void GraffitiManager::OnGraffitiCollected() {}
-void GraphicsManager::ShowGraphicalEffects(bool /*value*/) {}
-void GraphicsManager::SetGraphicalEffectsState() {}
+// Sparkles
+
+void Partical::OnFirstFrame() {
+  const auto prepare = [this](const Ref<Object>& object) {
+    if (!object)
+      engine::Log::Warning("List contains null GameObject reference.");
+    else if (active)
+      object->Activate(false);
+  };
+  for (const Ref<Object>& star : starEffects) prepare(star);
+  for (const GameObjectEntry& entry : gameObjectList) prepare(entry.obj);
+  delayTimer = delayThreshold;
+  if (hasRandromParticle) GetAllParticlesFromChild();
+  ChangeGlitter(ZARN_QOX::DataManager::PlayerRecord().glitterConfirmation);
+}
+
+void Partical::GetAllParticlesFromChild() {
+  for (const Ref<Object>& star : starEffects) {
+    const Ref<engine::Sparkle> sparkle = star ? star->GetInChildren<engine::Sparkle>(true) : nullptr;
+    if (sparkle) sparkle->SetStartSize(engine::Chance::Between(0.7f, 1.2f));
+    AllStarParticle.Add(sparkle);
+  }
+}
+
+void Partical::ChangeGlitter(bool value) {
+  for (const GameObjectEntry& entry : gameObjectList) SetShown(entry.obj, value);
+  for (const Ref<Object>& star : starEffects) SetShown(star, value);
+}
+
+void Partical::OnFrame() { ParticleGlitter(); }
+
+// A few stars at a time, then a pause. Hidden ones do not twinkle: a star is hidden by its first child.
+void Partical::ParticleGlitter() {
+  if (active || !hasRandromParticle) return;
+  if (delayTimer > 0) {
+    delayTimer -= engine::Time::Delta();
+    return;
+  }
+  if (waitTimer > 0) {
+    waitTimer -= engine::Time::Delta();
+    return;
+  }
+  if (isPlayingParticles) {
+    const auto twinkles = [](const Ref<engine::Sparkle>& sparkle) { return sparkle && sparkle->IsAlive(); };
+    if (particlesToWait.IndexWhere(twinkles) >= 0) return;
+    isPlayingParticles = false;
+    delayTimer = allAnimationDelay;
+    waitTimer = WaitAfterComplete;
+    return;
+  }
+  List<int> visible;
+  for (int i = 0; i < starEffects.Count(); ++i)
+    if (const auto& star = starEffects[i]; star && star->FirstChild() && star->FirstChild()->IsActive()) visible.Add(i);
+  if (visible.IsEmpty()) {
+    delayTimer = 1;
+    return;
+  }
+  int count = CountofGlowAtTheSametime;
+  if (count > 1 && visible.Count() < 3)
+    count = 1;
+  else if (count > 1 && EnableRndmGlowCount)
+    count = engine::Chance::Below(1, count + 1);
+  engine::Chance::Shuffle(visible);
+  particlesToWait.Clear();
+  for (int i = 0; i < std::min(count, visible.Count()); ++i)
+    if (const auto& sparkle = AllStarParticle[visible[i]]) {
+      sparkle->Play();
+      particlesToWait.Add(sparkle);
+    }
+  isPlayingParticles = true;
+}
+
+// A question
+
+void DynamicGameplayManager::OnCreated() {
+  if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
+}
+
+void DynamicGameplayManager::OnFirstFrame() {
+  OptionAButton->click.Add(this, [this] {
+    OnOptionSelected();
+    OnOptionA.Raise();
+  });
+  OptionBButton->click.Add(this, [this] {
+    OnOptionSelected();
+    OnOptionB.Raise();
+  });
+}
+
+void DynamicGameplayManager::OnOptionSelected() {
+  if (AudioManager) AudioManager->StartPlayingAudio(0);
+  OptionAButton->SetClickable(false);
+  OptionBButton->SetClickable(false);
+  CallLater(&DynamicGameplayManager::HideDynamicGameplayPopUp, 0.5f);
+}
+
+void DynamicGameplayManager::ShowDynamicGameplayPopUp() { DynamicGameplayPopUp->Activate(true); }
+void DynamicGameplayManager::HideDynamicGameplayPopUp() { DynamicGameplayPopUp->Activate(false); }
+
+// Graffiti
+
+void GraffitiManager::OnFirstFrame() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  for (const int index : SaveManager::LevelData.graffitiCollected)
+    if (Graffiti.IsIndex(index)) {
+      SetShown(Graffiti[index], false);
+      ++collectCount;
+    }
+}
+
+void GraffitiManager::OnClickGraffiti(int index) {
+  if (!Graffiti.IsIndex(index)) return;
+  SetShown(Graffiti[index], false);
+  SaveGraffitiData(index);
+  ++collectCount;
+  OnGraffitiCollected();
+}
+
+void GraffitiManager::SaveGraffitiData(int index) {
+  if (AddOnce(SaveManager::LevelData.graffitiCollected, index))
+    SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+}
+
+void GraffitiManager::OnGraffitiCollected() {
+  GraffitiCollectCanvas->Activate(true);
+  CollectText->Write(engine::ToText(collectCount));
+  counter.Kill();
+  counter = engine::Sequence(*this)
+                .Append(engine::Tweens::MoveAnchoredX(*GraffitiPanel, 165, 1))
+                .Pause(2.5f)
+                .Append(engine::Tweens::MoveAnchoredX(*GraffitiPanel, -550, 1))
+                .Handle();
+  counter.Then(this, [this] { GraffitiCollectCanvas->Activate(false); });
+}
+
+// Decoration
+
+void GraphicsManager::OnEnabled() { ShowGraphicalEffects(true); }
+
+void GraphicsManager::ShowGraphicalEffects(bool value) {
+  showAllGraphicalEffects = value;
+  SetGraphicalEffectsState();
+}
+
+void GraphicsManager::SetGraphicalEffectsState() {
+  for (const auto& animator : AnimatorComponents)
+    if (animator) animator->Switch(showAllGraphicalEffects);
+  for (const auto& object : ParticleSystemGameObjects) SetShown(object, showAllGraphicalEffects);
+}
 
 }  // namespace QM_Common

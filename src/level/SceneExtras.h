@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Tween.h"
 #include "level/Names.h"
 
 namespace QM_Common {
@@ -36,7 +37,6 @@ class Partical : public engine::Component {
   void GetAllParticlesFromChild();
   float waitTimer = 0, delayTimer = 0, delayThreshold = 1;
   static constexpr float allAnimationDelay = 0.5f;
-  List<int> activeIndices, completedParticles;
   List<Ref<engine::Sparkle>> particlesToWait, AllStarParticle;
   bool isPlayingParticles = false;
 };
@@ -52,11 +52,15 @@ class DynamicGameplayManager : public engine::Component {
   void ShowDynamicGameplayPopUp();
   void HideDynamicGameplayPopUp();
 
+  void OnCreated() override;
   void OnFirstFrame() override;
 
   FIELDS(DynamicGameplayPopUp, OptionAButton, OptionBButton, AudioManager, OnOptionA, OnOptionB)
   OPTIONAL(AudioManager)
   OPERATIONS(ShowDynamicGameplayPopUp, HideDynamicGameplayPopUp)
+
+ private:
+  void OnOptionSelected();
 };
 
 // Graffiti that are hidden in the rooms, and their counter.
@@ -79,6 +83,7 @@ class GraffitiManager : public engine::Component {
   void SaveGraffitiData(int index);
   void OnGraffitiCollected();
   int collectCount = 0;
+  engine::Tween counter;  // slides in and out
 };
 
 // Decoration that costs time to draw, switched as a whole.
@@ -90,6 +95,8 @@ class GraphicsManager : public engine::Component {
   bool ShowGraphicalEffects() const { return showAllGraphicalEffects; }
   void ShowGraphicalEffects(bool value);
   void SetGraphicalEffectsState();
+
+  void OnEnabled() override;
 
   FIELDS(showAllGraphicalEffects, AnimatorComponents, ParticleSystemGameObjects)
   OPERATIONS(ShowGraphicalEffects, SetGraphicalEffectsState)

@@ -1,8 +1,11 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/SnapPieces.h"
 
+#include <cmath>
+
 #include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
+#include "engine/Time.h"
 
 COMPONENT(QM_Common::PointSlot)
 COMPONENT(QM_Common::MovablePiece)
@@ -10,11 +13,96 @@ COMPONENT(QM_Common::MoveToFreePoint)
 
 namespace QM_Common {
 
-void MovablePiece::OnFirstFrame() {}
-void MovablePiece::OnPressed(const engine::PointerEvent& /*event*/) {}
-void MovablePiece::OnFrame() {}
-void MovablePiece::OnDisabled() {}
-void MoveToFreePoint::OnFirstFrame() {}
-void MoveToFreePoint::OnFrame() {}
+namespace {
+
+using engine::Vector3;
+
+Vector3 Towards(Vector3 from, Vector3 to, float step) {
+  const Vector3 way = to - from;
+  const float length = way.Length();
+  return length <= step ? to : from + way * (step / length);
+}
+
+Vector3 Direction(Vector3 from, Vector3 to) {
+  const Vector3 way = to - from;
+  const float length = way.Length();
+  return length > 0.00001f ? way * (1 / length) : Vector3();
+}
+
+float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
+
+template <class Rule>
+Ref<PointSlot> Nearest(const List<Ref<PointSlot>>& slots, Vector3 place, Rule rule) {
+  Ref<PointSlot> nearest;
+  float distance = INFINITY;
+  for (const Ref<PointSlot>& slot : slots) {
+    if (!slot || !rule(*slot)) continue;
+    if (const float d = (slot->Owner().Position() - place).Length(); d < distance) {
+      nearest = slot;
+      distance = d;
+    }
+  }
+  return nearest;
+}
+
+}  // namespace
+
+void MovablePiece::OnFirstFrame() {
+  currentSlot = Nearest(availablePoints, Owner().Position(), [](const PointSlot&) { return true; });
+  if (!currentSlot) return;
+  Owner().SetPosition(currentSlot->Owner().Position());
+  currentSlot->MarkOccupied(true);
+}
+
+// To the nearest free place on the piece's own line through the centre, on either side of it.
+void MovablePiece::OnPressed(const engine::PointerEvent& /*event*/) {
+  if (isMoving) return;
+  const Vector3 line = Direction(circleCenter, Owner().Position());
+  targetSlot = Nearest(availablePoints, Owner().Position(), [&](const PointSlot& slot) {
+    return !slot.isOccupied && std::abs(Dot(line, Direction(circleCenter, slot.Owner().Position()))) >= 0.95f;
+  });
+  if (!targetSlot || targetSlot == currentSlot) return;
+  isMoving = true;
+  if (currentSlot) currentSlot->MarkOccupied(false);
+  destination = targetSlot->Owner().Position();
+}
+
+void MovablePiece::OnFrame() {
+  if (!isMoving) return;
+  Owner().SetPosition(Towards(Owner().Position(), destination, moveSpeed * engine::Time::Delta()));
+  if ((destination - Owner().Position()).Length() <= 0.01f) Arrive();
+}
+
+// Whoever hides it on its way finds it in its new place.
+void MovablePiece::OnDisabled() {
+  if (isMoving) Arrive();
+}
+
+void MovablePiece::Arrive() {
+  Owner().SetPosition(destination);
+  isMoving = false;
+  currentSlot = targetSlot;
+  if (currentSlot) currentSlot->MarkOccupied(true);
+}
+
+void MoveToFreePoint::OnFirstFrame() {
+  const List<Ref<PointSlot>> slots = engine::Scenes::FindAll<PointSlot>();
+  const int free = slots.IndexWhere([](const Ref<PointSlot>& slot) { return !slot->isOccupied; });
+  if (free >= 0) {
+    targetSlot = slots[free];
+    return;
+  }
+  engine::Log::Warning(Owner().Name() + " couldn't find a free point.");
+  Switch(false);
+}
+
+void MoveToFreePoint::OnFrame() {
+  if (!targetSlot) return;
+  const Vector3 target = targetSlot->Owner().Position();
+  Owner().SetPosition(Towards(Owner().Position(), target, moveSpeed * engine::Time::Delta()));
+  if ((target - Owner().Position()).Length() >= 0.1f) return;
+  targetSlot->MarkOccupied(true);
+  Switch(false);
+}
 
 }  // namespace QM_Common

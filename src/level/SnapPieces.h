@@ -28,7 +28,9 @@ class MovablePiece : public engine::Component {
   FIELDS(availablePoints, moveSpeed, circleCenter)
 
  private:
-  Ref<PointSlot> currentSlot;
+  void Arrive();
+  Ref<PointSlot> currentSlot, targetSlot;
+  engine::Vector3 destination;
   bool isMoving = false;
 };
 

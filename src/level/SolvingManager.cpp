@@ -1,39 +1,173 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/SolvingManager.h"
 
+#include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Picture.h"
+#include "engine/Scenes.h"
+#include "hints/Hosts.h"
+#include "level/AudioManager.h"
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/QMGameManager.h"
+#include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::SolvingManager)
 COMPONENT(QM_Common::SolvingHintPanelManager)
 
 namespace QM_Common {
 
-void SolvingManager::SolvingSkip() {}
-void SolvingManager::SolvingContinue() {}
-void SolvingManager::SolvingStop() {}
-void SolvingManager::SolvingFreeHint() {}
-void SolvingManager::SolvingPaidHint() {}
-void SolvingManager::ShowSolvingPaidHint() {}
-void SolvingManager::ShowSolvingSideHint() {}
-void SolvingManager::SolvingCloseHintPanel() {}
-void SolvingManager::SolvingReset() {}
-void SolvingManager::HideSolvingBlockCanvas() {}
-void SolvingManager::ShowSolvingCanvas() {}
-void SolvingManager::HideSolvingCanvas() {}
-void SolvingManager::SolvingCompletionAnimationOn() {}
-void SolvingManager::SolvingAfterAnimationCompletion() {}
-void SolvingManager::SolvingCompleted() {}
-void SolvingManager::PlayAudio() {}
-void SolvingManager::OnCreated() {}
-void SolvingManager::OnEnabled() {}
-void SolvingManager::OnFirstFrame() {}
-void SolvingManager::OnDisabled() {}
-void SolvingManager::OnDestroyed() {}
-void SolvingHintPanelManager::ShowSolvingHints(int /*index*/) {}
-void SolvingHintPanelManager::HideAllSolvingHints() {}
-void SolvingHintPanelManager::OnClickCloseSolvingButton() {}
-void SolvingHintPanelManager::ShowSolvingClueScanning(int /*SpriteIndex*/, bool /*canShow*/) {}
-void SolvingHintPanelManager::OnFirstFrame() {}
+void SolvingManager::OnCreated() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+}
+void SolvingManager::OnEnabled() {
+  if (!IsCallWaiting(&SolvingManager::SolvingAfterAnimationCompletion)) isSolved = false;
+  if (CanShowSolvingCanvas)
+    ShowSolvingCanvas();
+  else
+    HideSolvingCanvas();
+}
+void SolvingManager::OnFirstFrame() {
+  if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
+  Hosts::Bind(this, FreeHintButton, &SolvingManager::SolvingFreeHint);
+  Hosts::Bind(this, ResetSolvingButton, &SolvingManager::SolvingReset);
+  Hosts::Bind(this, PaidHintButton, &SolvingManager::SolvingPaidHint);
+  OnSolvingCompletionAnimation.Add(this, &SolvingManager::SolvingCompletionAnimationOn);
+  OnSolvingCompleted.Add(this, &SolvingManager::SolvingCompleted);
+  for (const auto& button : {FreeHintButton, PaidHintButton, SkipButton, ResetSolvingButton})
+    Hosts::Bind(this, button, &SolvingManager::PlayAudio);
+}
+void SolvingManager::OnDestroyed() { ListenToPages(false); }
+
+void SolvingManager::PlayAudio() {
+  if (AudioManager) AudioManager->StartPlayingAudio(0);
+}
+void SolvingManager::ListenToPages(bool on) {
+  QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
+  if (!game) return;
+  Hosts::Listen(this, game->OnSolvingContinue, &SolvingManager::SolvingContinue, on);
+  Hosts::Listen(this, game->OnSolvingStop, &SolvingManager::SolvingStop, on);
+}
+void SolvingManager::SolvingContinue() { OnSolvingContinue.Raise(); }
+void SolvingManager::SolvingStop() { OnSolvingStop.Raise(); }
+
+void SolvingManager::ShowSolvingCanvas() {
+  OnSolvingOpened.Raise();
+  Hosts::Show({SolvingButtonPanel}, true);
+  BaseLevelManager->ChangeBGAudioVolume(true);
+  Hosts::Show({FullBlockCanvas}, false);
+  ListenToPages(true);
+}
+void SolvingManager::HideSolvingCanvas() {
+  Hosts::Show({SolvingButtonPanel}, false);
+  BaseLevelManager->ChangeBGAudioVolume(false);
+  ListenToPages(false);
+}
+
+// Solving: once for each time that it was opened
+
+void SolvingManager::SolvingSkip() {
+  if (isSolved) return;
+  IsSkipped = true;
+  OnSolvingSkipped.Raise();
+  Hosts::Show({FullBlockCanvas}, true);
+}
+void SolvingManager::SolvingCompletionAnimationOn() {
+  if (std::exchange(isSolved, true)) return;
+  if (IsSkipped) return OnSolvingCompleted.Raise();
+  Hosts::Show({SolvingCompletionAnimation}, true);
+  BaseLevelManager->SetAnimationCanvasState(true);
+  CallLater(&SolvingManager::SolvingAfterAnimationCompletion, Hosts::celebrationSeconds);
+}
+void SolvingManager::SolvingAfterAnimationCompletion() {
+  Hosts::Show({SolvingCompletionAnimation}, false);
+  BaseLevelManager->SetAnimationCanvasState(false);
+  OnSolvingCompleted.Raise();
+}
+void SolvingManager::ReportCompleted() {
+  if (!std::exchange(isSolved, true)) OnSolvingCompleted.Raise();
+}
+void SolvingManager::SolvingCompleted() {
+  Hosts::Reward(BaseLevelManager, IsSkipped, BaseQMCommonClass::SOLVING_COMPLETE_REWARD_VALUE);
+}
+
+void SolvingManager::SolvingReset() {
+  OnSolvingReset.Raise();
+  Hosts::Show({FullBlockCanvas}, true);
+  CallLater(&SolvingManager::HideSolvingBlockCanvas, Hosts::resetSeconds);
+}
+void SolvingManager::HideSolvingBlockCanvas() {
+  if (!IsSkipped) Hosts::Show({FullBlockCanvas}, false);
+}
+
+// Help
+
+void SolvingManager::ShowHintPanel(int index) {
+  const Ref<SolvingHintPanelManager> panels = BaseLevelManager->SolvingHintPanelManager;
+  if (!panels) return;
+  panels->ShowSolvingHints(index);
+  Hosts::Listen(this, panels->OnCloseSolving, &SolvingManager::SolvingCloseHintPanel, true);
+}
+void SolvingManager::SolvingFreeHint() {
+  SolvingStop();
+  OnSolvingFreeHint.Raise();
+  ShowHintPanel(FreeHintPanelIndex);
+}
+// It is a hint of the level, which knows what comes first.
+void SolvingManager::SolvingPaidHint() {
+  if (BaseLevelManager->BaseHintManager) BaseLevelManager->BaseHintManager->OnClickHintButton();
+}
+void SolvingManager::ShowSolvingPaidHint() {
+  SolvingStop();
+  OnSolvingPaidHint.Raise();
+  ShowSolvingSideHint();
+  OnSolvingSideHint.Raise();
+  ShowHintPanel(PaidHintPanelIndex);
+}
+void SolvingManager::ShowSolvingSideHint() { Hosts::Show({SolvingSideHint}, true); }
+void SolvingManager::SolvingCloseHintPanel() {
+  SolvingContinue();
+  if (BaseLevelManager->SolvingHintPanelManager)
+    BaseLevelManager->SolvingHintPanelManager->OnCloseSolving.Remove(this, &SolvingManager::SolvingCloseHintPanel);
+}
+
+// The pictures
+
+void SolvingHintPanelManager::OnFirstFrame() {
+  CloseButton->click.Add(this, &SolvingHintPanelManager::OnClickCloseSolvingButton);
+}
+void SolvingHintPanelManager::PlaySound(int index) {
+  if (AudioManager) AudioManager->StartPlayingAudio(index);
+}
+void SolvingHintPanelManager::ShowSolvingHints(int index) {
+  SolvingHintCanvas->Activate(true);
+  HideAllSolvingHints();
+  if (SolvingHints.IsIndex(index)) SolvingHints[index]->Activate(true);
+}
+void SolvingHintPanelManager::HideAllSolvingHints() {
+  for (const Ref<Object>& picture : SolvingHints) picture->Activate(false);
+}
+void SolvingHintPanelManager::OnClickCloseSolvingButton() {
+  HideAllSolvingHints();
+  OnCloseSolving.Raise();
+  SolvingHintCanvas->Activate(false);
+  PlaySound(0);
+}
+
+void SolvingHintPanelManager::ShowSolvingClueScanning(int SpriteIndex, bool canShow) {
+  if (!canShow) return;
+  if (PhoneSolvingClue.SolvingClues.IsIndex(SpriteIndex) && PhoneSolvingClue.ClueImage)
+    PhoneSolvingClue.ClueImage->Show(PhoneSolvingClue.SolvingClues[SpriteIndex]);
+  if (PhoneSolvingClue.Canvas && PhoneSolvingClue.animator) Start(ScanClue());
+}
+engine::Routine SolvingHintPanelManager::ScanClue() {
+  PlaySound(1);
+  PhoneSolvingClue.Canvas->Activate(true);
+  PhoneSolvingClue.animator->Trigger("Phone Up");
+  co_await engine::Seconds(6);
+  PlaySound(1);
+  PhoneSolvingClue.animator->Trigger("Phone Down");
+  co_await engine::Seconds(2);
+  PhoneSolvingClue.Canvas->Activate(false);
+}
 
 }  // namespace QM_Common

@@ -40,12 +40,11 @@ class SolvingManager : public engine::Component {
   void PlayAudio();
   // For riddles that report without code
   void ReportCompletionAnimation() { OnSolvingCompletionAnimation.Raise(); }
-  void ReportCompleted() { OnSolvingCompleted.Raise(); }
+  void ReportCompleted();
 
   void OnCreated() override;
   void OnEnabled() override;
   void OnFirstFrame() override;
-  void OnDisabled() override;
   void OnDestroyed() override;
 
   FIELDS(SolvingUniqueID, BaseLevelManager, SolvingHintText, SolvingSkipText, FreeHintButton, PaidHintButton,
@@ -57,6 +56,11 @@ class SolvingManager : public engine::Component {
            SolvingSideHint, FullBlockCanvas, SolvingCompletionAnimation, AudioManager)
   OPERATIONS(SetCanShowSolvingCanvas, ShowSolvingCanvas, HideSolvingCanvas, SolvingReset, ReportCompletionAnimation,
              ReportCompleted)
+
+ private:
+  void ListenToPages(bool on);
+  void ShowHintPanel(int index);
+  bool isSolved = false;  // since it was opened
 };
 
 // The phone on which a clue is scanned.
@@ -89,6 +93,10 @@ class SolvingHintPanelManager : public engine::Component {
   FIELDS(SolvingHintCanvas, CloseButton, SolvingHints, PhoneSolvingClue, AudioManager)
   OPTIONAL(AudioManager)
   OPERATIONS(ShowSolvingHints, HideAllSolvingHints, OnClickCloseSolvingButton, ShowSolvingClueScanning)
+
+ private:
+  engine::Routine ScanClue();
+  void PlaySound(int index);
 };
 
 }  // namespace QM_Common

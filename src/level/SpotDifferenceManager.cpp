@@ -1,28 +1,121 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/SpotDifferenceManager.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Picture.h"
+#include "engine/Scenes.h"
+#include "engine/Sparkle.h"
+#include "engine/Text.h"
+#include "engine/Time.h"
+#include "hints/Hosts.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
+#include "state/TextManager.h"
 
 COMPONENT(QM_Common::SpotDifferenceManager)
 COMPONENT(QM_Common::SpotDifferenceTimer)
 
 namespace QM_Common {
 
-void SpotDifferenceManager::SpotDifferenceOpen() {}
-void SpotDifferenceManager::SpotDifferenceClose() {}
-void SpotDifferenceManager::OnClickBackButton() {}
-void SpotDifferenceManager::OnClickResetButton() {}
-void SpotDifferenceManager::SpotDifferenceReset() {}
-void SpotDifferenceManager::SpotDifferenceRestart() {}
-void SpotDifferenceManager::StartAgain() {}
-void SpotDifferenceManager::OnDifferenceSpotted(Ref<engine::Button> /*spot*/) {}
-void SpotDifferenceManager::OnTimerComplete() {}
-void SpotDifferenceManager::StartSpotDifferenceTimer() {}
-void SpotDifferenceManager::OnFirstFrame() {}
-void SpotDifferenceTimer::StartTimer() {}
-void SpotDifferenceTimer::ResetTimer() {}
-void SpotDifferenceTimer::SetTextValue() {}
-void SpotDifferenceTimer::OnFrame() {}
+void SpotDifferenceManager::OnFirstFrame() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  SaveManager::LoadSpotDifferenceData(BaseLevelManager->GetFolderName());
+  IsCompleted = SaveManager::LevelSpotDifference.JSONSpotDifference.Has(BaseLevelManager->CurrentLevelName);
+  for (const Ref<engine::Button>& spot : SpotButtons)
+    spot->click.Add(this, [this, spot] { OnDifferenceSpotted(spot); });
+  Hosts::Bind(this, BackButton, &SpotDifferenceManager::OnClickBackButton);
+  Hosts::Bind(this, ResetButton, &SpotDifferenceManager::OnClickResetButton);
+}
+void SpotDifferenceManager::PlaySound(int index) {
+  if (AudioManager) AudioManager->StartPlayingAudio(index);
+}
+
+void SpotDifferenceManager::SpotDifferenceOpen() {
+  if (IsCompleted) return;
+  Hosts::Show({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas, SpotDifferenceTimer->Owner()},
+              true);
+  Hosts::Show({SpotDifferenceLoseCanvas}, false);
+  SpotDifferenceReset();
+  StartSpotDifferenceTimer();
+}
+void SpotDifferenceManager::SpotDifferenceClose() {
+  SpotDifferenceTimer->StopTimer();
+  CancelCalls(&SpotDifferenceManager::StartAgain);
+  Hosts::Show({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas}, false);
+}
+void SpotDifferenceManager::OnClickBackButton() {
+  PlaySound(0);
+  SpotDifferenceClose();
+}
+
+void SpotDifferenceManager::OnClickResetButton() {
+  PlaySound(0);
+  SpotDifferenceReset();
+  SpotDifferenceRestart();
+}
+void SpotDifferenceManager::SpotDifferenceReset() {
+  for (const Ref<engine::Button>& spot : SpotButtons) spot->Owner().Activate(true);
+  SpotDifferenceTimer->ResetTimer();
+  CurrentCount = 0;
+  ProgressValue = 0;
+  SpotDifferenceBar->SetFilled(0);
+}
+void SpotDifferenceManager::SpotDifferenceRestart() {
+  CancelCalls(&SpotDifferenceManager::StartAgain);
+  CallLater(&SpotDifferenceManager::StartAgain, 1);
+}
+void SpotDifferenceManager::StartAgain() {
+  Hosts::Show({SpotDifferenceLoseCanvas}, false);
+  StartSpotDifferenceTimer();
+}
+void SpotDifferenceManager::StartSpotDifferenceTimer() { SpotDifferenceTimer->StartTimer(); }
+void SpotDifferenceManager::OnTimerComplete() { Hosts::Show({SpotDifferenceLoseCanvas}, true); }
+
+void SpotDifferenceManager::OnDifferenceSpotted(Ref<engine::Button> spot) {
+  spot->Owner().Activate(false);
+  PlaySound(1);
+  if (CollectEffect) {
+    CollectEffect->Owner().SetPosition(spot->Owner().Position());
+    CollectEffect->Play();
+  }
+  if (++CurrentCount == TotalCount) return Complete();
+  ProgressValue += 100 / TotalCount;
+  SpotDifferenceBar->SetFilled(ProgressValue / 100);
+}
+void SpotDifferenceManager::Complete() {
+  if (AddOnce(SaveManager::LevelSpotDifference.JSONSpotDifference, BaseLevelManager->CurrentLevelName))
+    SaveManager::SaveSpotDifferenceData(BaseLevelManager->GetFolderName());
+  IsCompleted = true;
+  SpotDifferenceBar->SetFilled(1);
+  SpotDifferenceTimer->StopTimer();
+  CallLater(&SpotDifferenceManager::SpotDifferenceClose, 1);
+}
+
+// The clock
+
+static constexpr float allowedSeconds = 21;
+static constexpr engine::Color plain{1, 1, 1, 1}, hurried{1, 0, 0, 1};
+
+void SpotDifferenceTimer::StartTimer() {
+  IsStopTimer = false;
+  ResetTimer();
+}
+void SpotDifferenceTimer::ResetTimer() {
+  Timer = allowedSeconds;
+  SetTextValue();
+}
+void SpotDifferenceTimer::SetTextValue() {
+  TimerText->SetTextValue(std::to_string(static_cast<int>(Timer)));
+  if (TimerText->TextUI) TimerText->TextUI->SetColor(Timer < 5 ? hurried : plain);
+}
+void SpotDifferenceTimer::OnFrame() {
+  if (IsStopTimer) return;
+  Timer = std::max(0.0f, Timer - engine::Time::Delta());
+  SetTextValue();
+  if (Timer > 0) return;
+  StopTimer();
+  SpotDifferenceManager->OnTimerComplete();
+}
 
 }  // namespace QM_Common

@@ -37,6 +37,10 @@ class SpotDifferenceManager : public engine::Component {
          SpotButtons, AudioManager, CollectEffect)
   OPTIONAL(BaseLevelManager, AudioManager, CollectEffect)
   OPERATIONS(SpotDifferenceOpen, SpotDifferenceClose, OnClickResetButton, StartSpotDifferenceTimer)
+
+ private:
+  void Complete();
+  void PlaySound(int index);
 };
 
 // Its clock, which runs backwards.

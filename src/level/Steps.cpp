@@ -78,23 +78,27 @@ void ShowEnd(const Animations& thing, const AnimationType& step) {
 }
 
 static void End(const Run& run) {
-  const auto& [level, thing, step, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
+  const auto& [level, thing, step, isAside, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
   step->SetCompletedState();
-  level->SetAnimationCanvasState(false);
-  level->SetCanShowHint(true);
+  if (!isAside) {
+    level->SetAnimationCanvasState(false);
+    level->SetCanShowHint(true);
+  }
   if (hasUsedItem) hasUsedItem();
   if (thing->CurrentIndex >= thing->AnimationTypes.Count()) thing->IsDone = true;
-  level->DoNextOnComplete(step->DoNextOnComplete, step->NextID, step->DelayTime);
+  if (!isAside) level->DoNextOnComplete(step->DoNextOnComplete, step->NextID, step->DelayTime);
   if (const Shared<AnimationType> next = ArmNext(thing, *step); next && playsNext) playsNext(next);
   step->OnCompleted.Raise();
 }
 
 void Start(const Run& run) {
-  const auto& [level, thing, step, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
-  level->SetAnimationCanvasState(true);
-  level->SetCanShowHint(false);
+  const auto& [level, thing, step, isAside, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
+  if (!isAside) {
+    level->SetAnimationCanvasState(true);
+    level->SetCanShowHint(false);
+  }
   if (counts) counts();
-  if (step->HintUniqueID != -1 && level->BaseHintManager)
+  if (!isAside && step->HintUniqueID != -1 && level->BaseHintManager)
     level->BaseHintManager->OnHintObjectAnimation(step->HintUniqueID);
   ++thing->CurrentIndex;
   if (saves) saves();

@@ -21,6 +21,7 @@ struct Run {
   Ref<BaseLevelManager> level;
   Shared<Animations> thing;
   Shared<AnimationType> step;
+  bool isAside = false;  // the level around it goes on as if nothing happened
   // What differs between those who run steps; each may be missing.
   std::function<void()> counts;                          // before the index grows
   std::function<void()> saves;                           // after it has

@@ -1,37 +1,246 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/TaskManager.h"
 
+#include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Scenes.h"
+#include "engine/Text.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/FitPicture.h"
+#include "level/SaveManager.h"
+#include "level/Shown.h"
+#include "level/SpotDifferenceManager.h"
+#include "level/TimerManager.h"
+#include "state/BaseQMCommonClass.h"
+#include "state/LocalizationManager.h"
+#include "state/LocalizeText.h"
 
 COMPONENT(QM_Common::TaskManager)
 COMPONENT(QM_Common::TypeWriterTextManager)
 
 namespace QM_Common {
 
-void LevelPhone::SetSpriteScale() const {}
-void LevelPhone::SetLevelPhoneCanvasState(bool /*value*/) const {}
-void LevelPhone::ShowSpotDifferencePage() const {}
-void LevelPhone::ShowTaskPage() const {}
-void StartEndTextPanel::ShowStartText() const {}
-void StartEndTextPanel::ShowEndText() const {}
-void StartEndTextPanel::HideStartEndText() const {}
-void TaskManager::ShowTaskCompleted(int /*currentTask*/, int /*nextTask*/) {}
-void TaskManager::JustShowTask() {}
-void TaskManager::ShowCurrentTask() {}
-void TaskManager::ShowTaskIsCompleted(int /*lastTaskIndex*/) {}
-void TaskManager::SetCurrentTaskIndex(int /*currentTask*/) {}
-void TaskManager::LoadTaskSaveData() {}
-void TaskManager::ShowStartingText() {}
-void TaskManager::ShowEndingText() {}
-void TaskManager::HideStartEndText() {}
-void TaskManager::SetIsStartTextShown(bool /*value*/) {}
-void TaskManager::SetIsEndTextShown(bool /*value*/) {}
-void TaskManager::ShowPhoneUp() {}
-void TaskManager::ShowPhoneDown() {}
-void TaskManager::OnEnabled() {}
-void TaskManager::OnFirstFrame() {}
-engine::Routine TypeWriterTextManager::StartShowingText() { co_return; }
-void TypeWriterTextManager::OnEnabled() {}
+// The phone
+
+void LevelPhone::SetSpriteScale() const { FitPicture(*taskImage, ImageSize); }
+void LevelPhone::SetLevelPhoneCanvasState(bool value) const { LevelPhoneCanvas->Activate(value); }
+void LevelPhone::ShowSpotDifferencePage() const {
+  SetShown(TaskPage, false);
+  SetShown(SpotDifferencePage, true);
+}
+void LevelPhone::ShowTaskPage() const {
+  SetShown(SpotDifferencePage, false);
+  SetShown(TaskPage, true);
+}
+
+// What somebody says
+
+void StartEndTextPanel::ShowStartText() const {
+  StartEndGameObject->Activate(true);
+  StartEndText->LocalizationKey(StartLocalizationText);
+  CharacterNameText->LocalizationKey(StartCharNameLocalizationText);
+}
+void StartEndTextPanel::ShowEndText() const {
+  StartEndGameObject->Activate(true);
+  StartEndText->LocalizationKey(EndLocalizationText);
+  CharacterNameText->LocalizationKey(EndCharNameLocalizationText);
+}
+void StartEndTextPanel::HideStartEndText() const {
+  StartEndGameObject->Activate(false);
+  StartEndText->LocalizationKey("");
+}
+
+// The tasks
+
+void TaskManager::OnEnabled() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  LevelPhone.ImageSize = BaseQMCommonClass::GetInventoryCollectImageSize(BaseLevelManager->FolderName);
+}
+
+void TaskManager::LoadTaskSaveData() {
+  const LevelData& record = SaveManager::LevelData;
+  for (const int task : record.completedTaskIndex)
+    if (IsTaskShown.IsIndex(task)) IsTaskShown[task] = true;
+  CurrentTaskIndex = record.currentTaskIndex;
+  IsStartingTextShown = record.isStartTextShown;
+  IsEndingTextShown = record.isEndTextShown;
+}
+
+void TaskManager::OnFirstFrame() {
+  if (HasStartingText && !IsStartingTextShown && !IsEndingTextShown) ShowStartingText();
+  LevelPhone.PhoneUpButton->click.Add(this, &TaskManager::ShowPhoneUp);
+  LevelPhone.PhoneDownButton->click.Add(this, &TaskManager::ShowPhoneDown);
+  if (const auto& button = LevelPhone.SpotDifferenceButton)
+    button->click.Add(this, [this] { LevelPhone.ShowSpotDifferencePage(); });
+  if (const auto& button = LevelPhone.TaskPageButton) button->click.Add(this, [this] { LevelPhone.ShowTaskPage(); });
+  if (const auto& button = LevelPhone.OpenSpotDiffButton) button->click.Add(this, &TaskManager::OpenSpotDifference);
+  if (!SpotDiffSprite.empty() && LevelPhone.SpotDiffImage) LevelPhone.SpotDiffImage->Show(SpotDiffSprite);
+}
+
+void TaskManager::OpenSpotDifference() {
+  if (SpotDifferenceManager) SpotDifferenceManager->SpotDifferenceOpen();
+}
+
+void TaskManager::PlaySound(int index) {
+  if (StartEndAudioManager) StartEndAudioManager->StartPlayingAudio(index);
+}
+
+void TaskManager::Save() {
+  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+}
+
+void TaskManager::ShowTask(const std::string& text, const std::string& picture) {
+  LevelPhone.taskText->LocalizationKey(text);
+  LevelPhone.taskImage->Show(picture);
+  LevelPhone.SetSpriteScale();
+}
+
+void TaskManager::ShowCurrentTask() {
+  if (TaskTexts.IsIndex(CurrentTaskIndex)) ShowTask(TaskTexts[CurrentTaskIndex], TaskStartSprites[CurrentTaskIndex]);
+}
+
+void TaskManager::ShowTaskIsCompleted(int lastTaskIndex) {
+  if (TaskStartSprites.IsIndex(lastTaskIndex)) ShowTask(TaskCompletedText, TaskStartSprites[lastTaskIndex]);
+}
+
+void TaskManager::SetCurrentTaskIndex(int currentTask) {
+  CurrentTaskIndex = currentTask;
+  SaveManager::LevelData.currentTaskIndex = currentTask;
+  Save();
+}
+
+// The phone comes up, shows the task and goes down by itself.
+
+void TaskManager::BringPhone() {
+  PlaySound(1);
+  LevelPhone.CanPressButtons = false;
+  LevelPhone.SetLevelPhoneCanvasState(true);
+  LevelPhone.ShowTaskPage();
+  LevelPhone.animator->Trigger("Show Task");
+}
+
+void TaskManager::JustShowTask() { ShowPhoneUp(); }
+
+void TaskManager::ShowPhoneUp() { Start(RaisePhone()); }
+
+engine::Routine TaskManager::RaisePhone() {
+  BringPhone();
+  ShowCurrentTask();
+  co_await engine::Seconds(3.25f);
+  LevelPhone.CanPressButtons = true;
+  ShowPhoneDown();
+}
+
+void TaskManager::ShowPhoneDown() {
+  if (!LevelPhone.CanPressButtons) return;
+  LevelPhone.CanPressButtons = false;
+  Start(LowerPhone());
+}
+
+engine::Routine TaskManager::LowerPhone() {
+  PlaySound(1);
+  LevelPhone.animator->Trigger("Hide Task");
+  co_await engine::Seconds(1.2f);
+  LevelPhone.SetLevelPhoneCanvasState(false);
+}
+
+void TaskManager::ShowTaskCompleted(int currentTask, int nextTask) {
+  if (!IsTaskShown.IsIndex(currentTask) || IsTaskShown[currentTask] || ticking[currentTask].IsRunning()) return;
+  ticking[currentTask] = Start(TickTask(currentTask, nextTask));
+}
+
+engine::Routine TaskManager::TickTask(int task, int nextTask) {
+  BringPhone();
+  ShowTask(TaskCompletedText, TaskEndSprites[task]);
+  co_await engine::Seconds(0.25f);
+  LevelPhone.tickGameObject->Activate(true);
+  co_await engine::Seconds(1.5f);
+  LevelPhone.tickGameObject->Activate(false);
+  co_await engine::Seconds(0.25f);
+  co_await BaseLevelManager->ShowInterstitialAdIfAllowed();
+  if (TaskTexts.IsIndex(nextTask)) {
+    SetCurrentTaskIndex(nextTask);
+    ShowCurrentTask();
+    co_await engine::Seconds(3);
+  }
+  PlaySound(1);
+  LevelPhone.animator->Trigger("Hide Task");
+  co_await engine::Seconds(1.25f);
+  OnTaskShown(task);
+  LevelPhone.SetLevelPhoneCanvasState(false);
+}
+
+void TaskManager::OnTaskShown(int task) {
+  IsTaskShown[task] = true;
+  if (AddOnce(SaveManager::LevelData.completedTaskIndex, task)) Save();
+  if (!IsTaskShown.Has(false)) OnAllTaskShown.Raise();
+}
+
+// The texts before and after
+
+void TaskManager::SetIsStartTextShown(bool value) {
+  IsStartingTextShown = SaveManager::LevelData.isStartTextShown = value;
+  Save();
+}
+void TaskManager::SetIsEndTextShown(bool value) {
+  IsEndingTextShown = SaveManager::LevelData.isEndTextShown = value;
+  Save();
+}
+
+void TaskManager::ShowStartingText() {
+  StartEndTextPanel.ShowStartText();
+  StartEndTextPanel.StartEndCloseButton->click.Add(this, &TaskManager::CloseStartingText);
+  BaseLevelManager->ChangeBGAudioVolume(true);
+}
+
+void TaskManager::CloseStartingText() {
+  StartEndTextPanel.StartEndCloseButton->click.RemoveAll();
+  HideStartEndText();
+  BaseLevelManager->ChangeBGAudioVolume(false);
+  PlaySound(0);
+  SetIsStartTextShown(true);
+  OnStartTextShown.Raise();  // may open something else
+}
+
+void TaskManager::ShowEndingText() {
+  if (BaseLevelManager->TimerManager) BaseLevelManager->TimerManager->IsStopTimer = true;
+  StartEndTextPanel.ShowEndText();
+  StartEndTextPanel.StartEndCloseButton->click.Add(this, &TaskManager::CloseEndingText);
+}
+
+void TaskManager::CloseEndingText() {
+  StartEndTextPanel.StartEndCloseButton->click.RemoveAll();
+  HideStartEndText();
+  PlaySound(0);
+  SetIsEndTextShown(true);
+  OnEndTextShown.Raise();
+}
+
+void TaskManager::HideStartEndText() { StartEndTextPanel.HideStartEndText(); }
+
+// Typing
+
+void TypeWriterTextManager::OnEnabled() {
+  if (!LocalizationKey.empty()) TextValue = ZARN_QOX::LocalizationManager::Localize(LocalizationKey);
+  StopRoutines();
+  Start(StartShowingText());
+}
+
+engine::Routine TypeWriterTextManager::StartShowingText() {
+  const std::string text = TextValue;
+  const auto isInsideLetter = [&text](size_t at) { return at < text.size() && (text[at] & 0xC0) == 0x80; };
+  Text->Write("");
+  size_t end = 0;
+  for (int letter = 0; end < text.size(); ++letter) {
+    if (letter % 2 == 0 && AudioManager) AudioManager->StartPlayingAudio(0);
+    co_await engine::Seconds(0.1f);
+    do ++end;
+    while (isInsideLetter(end));
+    Text->Write(text.substr(0, end));
+  }
+  if (AudioManager) AudioManager->StopPlayingAudio();
+  co_await engine::Seconds(0.15f);
+  OnCompleted.Raise();
+}
 
 }  // namespace QM_Common

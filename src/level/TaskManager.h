@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "engine/Component.h"
 #include "level/Names.h"
 
@@ -85,6 +87,20 @@ class TaskManager : public engine::Component {
   OPTIONAL(BaseLevelManager, SpotDifferenceManager, StartEndAudioManager, getTopInLeaderBoard)
   OPERATIONS(ShowTaskCompleted, JustShowTask, ShowCurrentTask, ShowTaskIsCompleted, SetCurrentTaskIndex,
              ShowStartingText, ShowEndingText, HideStartEndText, ShowPhoneUp, ShowPhoneDown)
+
+ private:
+  engine::Routine TickTask(int task, int nextTask);
+  engine::Routine RaisePhone();
+  engine::Routine LowerPhone();
+  void BringPhone();
+  void ShowTask(const std::string& text, const std::string& picture);
+  void OnTaskShown(int task);
+  void CloseStartingText();
+  void CloseEndingText();
+  void OpenSpotDifference();
+  void PlaySound(int index);
+  void Save();
+  std::map<int, engine::RoutineHandle> ticking;  // by task
 };
 
 // Types a text letter by letter.

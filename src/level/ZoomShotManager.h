@@ -1,19 +1,15 @@
 #pragma once
-#include "engine/Component.h"
-#include "engine/Tween.h"
-#include "level/ZoomShots.h"
+#include "level/ViewManager.h"
 
 namespace QM_Common {
 
 // The close-ups of all rooms: one is open at a time, between its button and the middle of the screen.
-class ZoomShotManager : public engine::Component {
+class ZoomShotManager : public ViewManager {
  public:
-  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
   List<QM_Common::ZoomShots> ZoomShots;
   QM_Common::ZoomShotFramePanel ZoomShotFramePanel;
   Ref<AudioManager> ZoomShotAudioManager;  // 0 opening, 1 closing; while there is no QMAudioManager
   float ZoomShotAnimationDuration = 0.4f;
-  bool CanPlayOpenCloseAnimation = true;
   engine::Ease ZoomShotAnimationType = engine::Ease::InOutSine;
   Shared<QM_Common::ZoomShots> OpenedZoomShot;
   Event<> OnZoomShotOpening, OnZoomShotClosing, OnZoomShotOpenNew, OnZoomShotCloseNow;
@@ -49,10 +45,24 @@ class ZoomShotManager : public engine::Component {
   void OnZoomShotCompleted(int zoomShotUniqueID);
   void FindZSandActive(int uniqueID);
 
-  FIELDS(BaseLevelManager, ZoomShots, ZoomShotFramePanel, ZoomShotAudioManager)
-  OPTIONAL(BaseLevelManager, ZoomShotAudioManager)
+  FIELDS(ZoomShots, ZoomShotFramePanel, ZoomShotAudioManager)
+  OPTIONAL(ZoomShotAudioManager)
   OPERATIONS(OpenNewZoomShot, CloseAllZoomShots, AddNewZoomShot, CloseCurrentZoomShot, AddClickToZoomShot,
              RemoveClickToZoomShot, OnZoomShotProcessed, OnZoomShotCompleted, FindZSandActive)
+
+ protected:
+  virtual void Open(const Shared<QM_Common::ZoomShots>& zoomShot);
+  void SetBusy(bool value) override;
+
+ private:
+  void SetUpFrame();
+  void OnZoomShotCloseButtonClicked();
+  Shared<QM_Common::ZoomShots> FindToOpen(int zoomShotUniqueID) const;
+  void OpenLater(int zoomShotUniqueID, float delayTime, bool animated);
+  void FinishOpening();
+  void FinishClosing();
+  void MarkHintAsSeen();
+  void PlaySound(bool opening);
 };
 
 // The same with close-ups inside close-ups: closing one brings back the one that it was opened from.
@@ -60,7 +70,6 @@ class NewZoomShotManager : public ZoomShotManager {
  public:
   std::vector<Shared<QM_Common::ZoomShots>> QueuedZoomShot;  // the last one is on top
 
-  void OnZoomShotButtonClicked(Shared<QM_Common::ZoomShots> zoomShot) override;
   void CloseOpenedZoomShot() override;
   void OpenNewZoomShot(int zoomShotUniqueID) override;
   void OpenNewZoomShot(int zoomShotUniqueID, float delayTime) override;
@@ -74,6 +83,12 @@ class NewZoomShotManager : public ZoomShotManager {
   void AddNewZoomShot(int zoomShotUniqueID, float delayTime) override;
   void AddNewZoomShot(int zoomShotUniqueID, bool CanPlayAnim) override;
   void AddNewZoomShot(int zoomShotUniqueID, float delayTime, bool CanPlayAnim) override;
+
+ protected:
+  void Open(const Shared<QM_Common::ZoomShots>& zoomShot) override;
+
+ private:
+  void OpenPreviousZoomShot(const Shared<QM_Common::ZoomShots>& previous);
 };
 
 }  // namespace QM_Common

@@ -1,18 +1,34 @@
-// STUB: only makes the program link until its package lands.
-#pragma clang diagnostic ignored "-Wunused-private-field"
 #include "level/ZoomShots.h"
 
-#include "engine/Class.h"
+#include "engine/Button.h"
 
 namespace QM_Common {
 
-void ZoomShots::SetZoomShotState(bool /*value*/) const {}
-void ZoomShots::SetTriggerButtonState(bool /*value*/) const {}
-void ZoomShotFramePanel::SetFramePanelState(bool /*value*/) const {}
-void InnerPanels::SetInnerPanelState(bool /*value*/) const {}
-void InnerPanels::SetTriggerButtonState(bool /*value*/) const {}
-void InnerPanels::CheckIfAllCollected() const {}
-void InnerPanels::DecreaseNumberOfCollectables() {}
-void InnerPanelFrame::SetFrameState(bool /*value*/) const {}
+void ZoomShots::SetZoomShotState(bool value) const { ZoomShotObject->Activate(value); }
+
+void ZoomShots::SetTriggerButtonState(bool value) const {
+  TriggerButton->Switch(value);
+  Object* mark = TriggerButton->Owner().FirstChild();
+  if (mark && mark->FirstChild()) mark = mark->FirstChild();
+  if (mark) mark->Activate(false);
+}
+
+void ZoomShotFramePanel::SetFramePanelState(bool value) const {
+  framePanel->Activate(value);
+  if (backgroundBlurPanel) backgroundBlurPanel->Activate(value);
+}
+
+void InnerPanels::SetInnerPanelState(bool value) const { InnerPanel->Activate(value); }
+void InnerPanels::SetTriggerButtonState(bool value) const {
+  if (TriggerButton) TriggerButton->Switch(value);
+}
+void InnerPanels::CheckIfAllCollected() const {
+  if (NumberOfCollectableObjects == 0) SetTriggerButtonState(false);
+}
+void InnerPanels::DecreaseNumberOfCollectables() {
+  if (NumberOfCollectableObjects-- == 1) SetTriggerButtonState(false);
+}
+
+void InnerPanelFrame::SetFrameState(bool value) const { innerPanelFrame->Activate(value); }
 
 }  // namespace QM_Common

@@ -5,22 +5,26 @@
 
 namespace QM_Common {
 
-// A close-up of the room.
-struct ZoomShots {
+// What close-ups and inner panels have in common.
+struct View {
   std::string Name;
   int UniqueID = -1;
   Ref<engine::Button> TriggerButton;  // opens it from the room
-  Ref<Object> OriginTransform;        // where it shrinks to when it closes; the button unless named
-  Ref<Object> ZoomShotObject;
   bool CanClick = false;
-  int NumberOfCollectableObjects = 0;  // pieces in it that are still to be collected
-  bool IsHaveClue = false;             // the first opening turns on other close-ups
+  bool IsHaveClue = false;  // the first opening turns on close-ups
   List<int> TurnOnNewZooms;
   InteractionState ClueViewedZS;                 // once the clue has been seen
+  int NumberOfCollectableObjects = 0;            // pieces in it that are still to be collected
   QM_Common::InteractionState InteractionState;  // once every piece is collected
   QM_Common::DoNextOnComplete DoNextOnComplete = QM_Common::DoNextOnComplete::Nothing;
   int NextID = -1;
   float DelayTime = 0;
+};
+
+// A close-up of the room.
+struct ZoomShots : View {
+  Ref<Object> OriginTransform;  // where it shrinks to when it closes; the button unless named
+  Ref<Object> ZoomShotObject;
   SceneEvent OnZoomShotOpened, OnZoomShotClosed;
 
   void SetZoomShotState(bool value) const;
@@ -44,24 +48,12 @@ struct ZoomShotFramePanel {
 };
 
 // A panel that opens out of a slot of the bar, a button or another view.
-struct InnerPanels {
-  std::string Name;
-  int UniqueID = -1;
-  Ref<engine::Button> TriggerButton;
+struct InnerPanels : View {
   Ref<Object> InnerPanel;
-  int InnerPanelHintID = -1;
+  int InnerPanelHintID = -1;         // the hint that points at it
   int InventoryObjectUniqueID = -1;  // the item whose slot it flies out of
-  bool CanClick = false;
   bool ShowAnimation = false;
-  bool IsHaveClue = false;
-  List<int> TurnOnNewZooms;
-  InteractionState ClueViewedZS;
   SceneEvent OnInnerPanelOpened, OnInnerPanelClosed;
-  int NumberOfCollectableObjects = 0;
-  QM_Common::InteractionState InteractionState;
-  QM_Common::DoNextOnComplete DoNextOnComplete = QM_Common::DoNextOnComplete::Nothing;
-  int NextID = -1;
-  float DelayTime = 0;
 
   void SetInnerPanelState(bool value) const;
   void SetTriggerButtonState(bool value) const;

@@ -1,0 +1,33 @@
+#include "hints/Hosts.h"
+
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/MainContainerLevelManager.h"
+#include "level/QMGameManager.h"
+#include "state/BaseQMCommonClass.h"
+
+namespace QM_Common::Hosts {
+
+void Show(std::initializer_list<Ref<Object>> parts, bool value) {
+  for (const Ref<Object>& part : parts)
+    if (part) part->Activate(value);
+}
+
+QMGameManager* GameManagerOf(const Ref<BaseLevelManager>& level) {
+  const MainContainerLevelManager* hud = level ? level->MainContainerLevelManager.Get() : nullptr;
+  return hud ? hud->GameManager.Get() : nullptr;
+}
+
+void HideLevelHint(const Ref<BaseLevelManager>& level) {
+  if (level->BaseHintManager) level->BaseHintManager->HideHintGameObject();
+}
+void SolveHint(const Ref<BaseLevelManager>& level, int hintID) {
+  if (hintID != -1 && level->BaseHintManager) level->BaseHintManager->OnHintObjectSolved(hintID);
+}
+
+void Reward(const Ref<BaseLevelManager>& level, bool isSkipped, int coins) {
+  if (!BaseQMCommonClass::GiveRewardOnComplete || isSkipped) return;
+  if (QMGameManager* game = GameManagerOf(level)) game->OnGoldCoinCollectEffectMove(coins);
+}
+
+}  // namespace QM_Common::Hosts

@@ -1,0 +1,64 @@
+#include "levels/901/HintManager_901.h"
+
+#include "engine/Class.h"
+#include "level/BaseNumberSolving.h"
+#include "level/SolvingManager.h"
+#include "levels/HintText.h"
+
+COMPONENT(QM_Common::QM_Level_901::HintManager_901)
+
+namespace QM_Common::QM_Level_901 {
+
+void HintManager_901::HintInitialized() { CurrentHintID = ImportHints(*this, HintBox, CurrentHintID); }
+
+void HintManager_901::ShowBGHint() {
+  Current();
+  if (Done(37)) return LevelHints::ShowBGHint();
+  if (!Done(36)) return Show(36);               // the kit, until it has been opened once
+  ShowAutoRedirectHint(GetHintClueObject(33));  // then straight to the next open thing
+}
+
+void HintManager_901::ZoomShotHintTypeSolving(Hint next) {
+  switch (next->SolvingHintID) {
+    case 0:
+      return BG1NumberSolving(next);
+    case 2:
+      return BG2NumberSolving(next);
+    default:
+      return LevelHints::ZoomShotHintTypeSolving(next);
+  }
+}
+void HintManager_901::BG1NumberSolving(Hint next) {
+  if (next->UniqueID == 8) {
+    if (LockHint(Solving_1, next)) return;
+    if (!Done(2)) return Redirect(0);
+    if (!Done(5)) return Redirect(3);
+  }
+  ShowPopUpHint(next);
+}
+void HintManager_901::BG2NumberSolving(Hint next) {
+  if (next->UniqueID == 27) {
+    if (LockHint(Solving_2, next)) return;
+    if (!Done(22)) return Show(22);
+    if (!Done(24)) return Show(23);
+  }
+  ShowPopUpHint(next);
+}
+
+void HintManager_901::OnShowHintTypeSolving(Hint current) {
+  switch (current->SolvingHintID) {
+    case 0:
+      SideHint(0, "Custom_Solving_1_SH");
+      return Solving_1->ShowSideHintClue();
+    case 1:
+      SideHint(1, "Custom_Solving_2_SH");
+      return solvingManager->ShowSolvingSideHint();
+    case 2:
+      SideHint(2, "Custom_Solving_3_SH");
+      return Solving_2->ShowSideHintClue();
+    default:
+      return LevelHints::OnShowHintTypeSolving(current);
+  }
+}
+
+}  // namespace QM_Common::QM_Level_901

@@ -1,0 +1,152 @@
+#include "levels/901/PuzzleManager1.h"
+
+#include "engine/Animator.h"
+#include "engine/Camera.h"
+#include "engine/Class.h"
+#include "engine/Object.h"
+#include "engine/Pointer.h"
+#include "engine/Sprite.h"
+#include "engine/Tween.h"
+#include "hints/PuzzleManager.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+
+COMPONENT(QM_Common::QM_Level_901::PuzzleManager1)
+COMPONENT(QM_Common::QM_Level_901::Dragable)
+
+namespace QM_Common::QM_Level_901 {
+
+namespace {
+constexpr int heldOrder = 8, heldChildOrder = 9;
+}
+
+void PuzzleManager1::OnEnabled() { Restart(); }
+
+void PuzzleManager1::Restart() {
+  animator->SetSpeed(0);
+  animator->Play("rst", 1);
+  processCount = 0;
+  CanPlay = true;
+  IsMoving = isWon = false;
+  stage = 1;
+  for (const auto* pieces : {&stage1Dragables, &stage2Dragables, &stage3Dragables})
+    for (const Ref<Dragable>& piece : *pieces) piece->Restart();
+  for (const auto& shown : {animation1Draagbles, animation2Draables, stage1}) shown->Activate(true);
+  for (const auto& hidden : {animationWings, animationDrive, stage2, stage3}) hidden->Activate(false);
+  animator->SetSpeed(1);
+}
+
+void PuzzleManager1::SetCanPlay(bool state) {
+  CanPlay = state;
+  animator->SetSpeed(state ? 1 : 0);
+}
+
+void PuzzleManager1::WinCheck() {
+  if (stage == 1 && processCount == 4) {
+    Begin(2, animationWings, animation1Draagbles, "Folde");
+  } else if (stage == 2 && processCount == 1) {
+    Begin(3, animationDrive, animation2Draables, "plug insert");
+  } else if (stage == 3 && processCount == 2) {
+    Skip();
+  }
+}
+void PuzzleManager1::Begin(int nextStage, const Ref<Object>& moving, const Ref<Object>& replaced, const char* clip) {
+  IsMoving = true;
+  stage = nextStage;
+  processCount = 0;
+  moving->Activate(true);
+  replaced->Activate(false);
+  animator->Play(clip);
+}
+void PuzzleManager1::FoldEnd() {
+  stage1->Activate(false);
+  stage2->Activate(true);
+  IsMoving = false;
+}
+void PuzzleManager1::PlugInsertEnd() {
+  stage2->Activate(false);
+  stage3->Activate(true);
+  IsMoving = false;
+}
+
+void PuzzleManager1::Skip() {
+  if (std::exchange(isWon, true) || IsCallWaiting(&PuzzleManager1::winDelay)) return;
+  puzzleManager->BaseLevelManager->AddCustomStringToSaveData("PuzzleManager");
+  CallLater(&PuzzleManager1::winDelay, 1);
+}
+void PuzzleManager1::winDelay() { puzzleManager->ReportCompletionAnimation(); }
+
+engine::Vector3 PuzzleManager1::GetMouseWorldPosition() const {
+  const engine::Vector3 at = _camera->ScreenToWorld(engine::Pointer::At());
+  return {at.x, at.y, 0};
+}
+
+// Pieces
+
+void Dragable::OnCreated() {
+  if (!col) col = Owner().Get<engine::Collider>();
+  if (!spriteRenderer) spriteRenderer = Owner().Get<engine::Sprite>();
+  defaultParent = Owner().Parent();
+  stPos = Owner().Position();
+  startOrder = spriteRenderer->DrawOrder();
+  isStarted = true;
+}
+
+void Dragable::Restart() {
+  if (!isStarted) return;
+  engine::Tweens::KillAll(Owner());
+  isHeld = false;
+  spriteRenderer->SetOrder(startOrder);
+  col->Switch(true);
+  dropCol->Switch(true);
+  Owner().SetParent(defaultParent.Get());
+  Owner().SetPosition(stPos);
+}
+
+Ref<engine::Sprite> Dragable::GetChildChildSprite() const {
+  if (Owner().ChildCount() != 1 || Owner().Child(0).ChildCount() != 1) return {};
+  return Owner().Child(0).Child(0).Get<engine::Sprite>();
+}
+void Dragable::SetOrders(int own, int child) {
+  spriteRenderer->SetOrder(own);
+  if (childSprite) childSprite->SetOrder(child);
+}
+
+void Dragable::OnPressed(const engine::PointerEvent&) {
+  if (!manager->TakesTouches()) return;
+  isHeld = true;
+  const engine::Vector3 place = Owner().Position(), finger = manager->GetMouseWorldPosition();
+  offset = {place.x - finger.x, place.y - finger.y, place.z};
+  childSprite = GetChildChildSprite();
+  if (manager->audioManager) manager->audioManager->StartPlayingAudio(0);
+  childSpriteOredr = childSprite ? childSprite->DrawOrder() : 0;
+  SetOrders(heldOrder, heldChildOrder);
+}
+
+void Dragable::OnHeld(const engine::PointerEvent&) {
+  if (isHeld && manager->TakesTouches()) Owner().SetPosition(manager->GetMouseWorldPosition() + offset);
+}
+
+void Dragable::OnReleased(const engine::PointerEvent&) {
+  if (!std::exchange(isHeld, false)) return;
+  engine::Collider* place = engine::Collider::At(Owner().Position().Flat(), manager->DropMask.Bits());
+  if (manager->TakesTouches() && place && place->Owner().Tag() == targetTag) {
+    Owner().SetPosition(place->Owner().Position());
+    Owner().SetParent(&place->Owner());
+    SetOrders(startOrder, childSpriteOredr);
+    col->Switch(false);
+    place->Switch(false);
+    ++manager->processCount;
+    if (manager->audioManager) manager->audioManager->StartPlayingAudio(1);
+    manager->WinCheck();
+    return;
+  }
+  manager->IsMoving = true;
+  engine::Tweens::Move(Owner(), stPos, 1).Then(this, [this] {
+    SetOrders(startOrder, childSpriteOredr);
+    manager->IsMoving = false;
+    Owner().SetParent(defaultParent.Get());
+  });
+}
+
+}  // namespace QM_Common::QM_Level_901

@@ -1,0 +1,53 @@
+#include "levels/ClickOrderSolving.h"
+
+#include "engine/Button.h"
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/SolvingManager.h"
+
+namespace QM_Common {
+
+namespace Tweens = engine::Tweens;
+
+void ClickOrderSolving::OnFirstFrame() {
+  upbutton->click.Add(this, [this] { glowfunction(1); });
+  downbutton->click.Add(this, [this] { glowfunction(0); });
+}
+
+void ClickOrderSolving::glowfunction(int state) {
+  if (CanPlay) return;
+  if (audioManager) audioManager->StartPlayingAudio(0);
+  const Ref<Object> button = (state == 1 ? upbutton : downbutton)->Owner();
+  tweener = Tweens::Scale(*button, manner.pressed, 0.1f).Then(this, [this, button] {
+    if (button) Tweens::Scale(*button, manner.released, 0.1f);
+  });
+  if (correctorder[CurrentIndex] != (state == 1)) return resetgame();
+  glows[CurrentIndex]->Activate(true);
+  if (++CurrentIndex == correctorder.Count()) End();
+}
+
+void ClickOrderSolving::End() {
+  CanPlay = true;
+  solvingManager->BaseLevelManager->AddCustomStringToSaveData(manner.marker);
+  solvingManager->ReportCompleted();
+}
+
+void ClickOrderSolving::resetgame() {
+  tweener.Kill();
+  for (const Ref<Object>& glow : glows) glow->Activate(false);
+  CurrentIndex = 0;
+  for (const auto& button : {upbutton, downbutton}) button->Owner().SetLocalScale(manner.wrong);
+}
+
+void ClickOrderSolving::SaveOnLoad() {
+  CanPlay = true;
+  for (const Ref<Object>& glow : glows) glow->Activate(true);
+}
+
+void ClickOrderSolving::Skip() {
+  if (CanPlay) return;
+  SaveOnLoad();
+  End();
+}
+
+}  // namespace QM_Common

@@ -1,0 +1,43 @@
+#include "levels/Cutscene.h"
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
+#include "level/BaseCutsceneManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/TaskManager.h"
+#include "levels/LevelScript.h"
+
+COMPONENT(QM_Common::cutscene)
+
+namespace QM_Common {
+
+void cutscene::OnCreated() {
+  if (!levelManager || !cutsceneManager) SetupBaseLevelManager();
+}
+void cutscene::SetupBaseLevelManager() {
+  cutsceneManager = engine::Scenes::Find<BaseCutsceneManager>();
+  levelManager = engine::Scenes::Find<LevelScript>();
+  if (levelManager)
+    engine::Log::Info("levelManager assigned successfully from the scene.");
+  else
+    engine::Log::Warning("LevelManager not found in the scene!");
+}
+
+void cutscene::PlayDialogue(int ID) { cutsceneManager->PlayDialogInTheCutsceneNew(ID); }
+void cutscene::PlayDialogueAlongCutscene(int ID) { cutsceneManager->PlayDialogueNew(ID); }
+
+void cutscene::Mark(const std::string& marker) { levelManager->BaseLevelManager->AddCustomStringToSaveData(marker); }
+void cutscene::StartPlayDialogue() {
+  if (firstHalf) firstHalf->Activate(false);
+  Mark("ChapterText");
+}
+void cutscene::StartCutsceneEnd() {
+  Mark("FirstCutsceneplayed");
+  if (firstHalf) firstHalf->Activate(false);
+  if (panel) panel->Activate(false);
+  levelManager->BaseLevelManager->TaskManager->JustShowTask();
+}
+void cutscene::EndCutsceneEnd() { levelManager->LevelCompleted(); }
+
+}  // namespace QM_Common

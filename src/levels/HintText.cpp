@@ -1,0 +1,121 @@
+#include "levels/HintText.h"
+
+#include <algorithm>
+#include <charconv>
+#include <optional>
+#include <vector>
+
+#include "level/AnimationManager.h"
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/InnerPanelManager.h"
+
+namespace QM_Common {
+
+namespace {
+
+constexpr size_t none = std::string_view::npos;
+
+std::string_view Trim(std::string_view text) {
+  const size_t begin = text.find_first_not_of(" \t");
+  return begin == none ? std::string_view() : text.substr(begin, text.find_last_not_of(" \t") + 1 - begin);
+}
+std::string InCapitals(std::string_view text) {
+  std::string capitals(text);
+  std::ranges::transform(capitals, capitals.begin(),
+                         [](unsigned char c) { return static_cast<char>(std::toupper(c)); });
+  return capitals;
+}
+
+std::vector<std::optional<int>> Numbers(std::string_view text) {
+  std::vector<std::optional<int>> numbers;
+  for (size_t begin = 0; begin <= text.size();) {
+    const size_t end = std::min(text.find(',', begin), text.size());
+    const std::string_view word = Trim(text.substr(begin, end - begin));
+    int value = 0;
+    const auto [rest, error] = std::from_chars(word.data(), word.data() + word.size(), value);
+    numbers.push_back(error == std::errc() && rest == word.data() + word.size() && !word.empty() ? std::optional(value)
+                                                                                                 : std::nullopt);
+    begin = end + 1;
+  }
+  return numbers;
+}
+
+// The two letters that say what a hint points at stand before the first mark.
+std::string CodeOf(std::string_view line) {
+  size_t mark = std::min(line.find(','), line.find('.'));
+  if (mark == none || mark <= 1) mark = line.size();
+  return mark < 2 ? "" : InCapitals(line.substr(mark - 2, 2));
+}
+
+// What stands behind the first full stop after the code.
+std::vector<std::optional<int>> Arguments(std::string_view line, size_t codeEnd) {
+  const size_t stop = line.find('.', codeEnd);
+  return stop == none || stop + 1 == line.size() ? std::vector<std::optional<int>>()
+                                                 : Numbers(Trim(line.substr(stop + 1)));
+}
+
+void Read(BaseHintManager& hints, std::string_view line, HintClueObjects& hint) {
+  static constexpr std::pair<std::string_view, HintType> types[] = {
+      {"BG", HintType::BG},        {"ZS", HintType::ZoomShot},
+      {"SG", HintType::Solving},   {"DC", HintType::DirectCollect},
+      {"IN", HintType::Inventory}, {"IP", HintType::InnerPanel}};
+  const std::string code = CodeOf(line);
+  const auto type = std::ranges::find(types, code, [](const auto& row) { return row.first; });
+  if (type == std::end(types)) return;
+  hint.HintType = type->second;
+  const bool hasArguments = hint.HintType == HintType::Inventory || hint.HintType == HintType::InnerPanel;
+  const size_t place = InCapitals(hasArguments ? line : line.substr(0, line.find(','))).find(code);
+  if (place != none) hint.Name = std::string(Trim(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
+  if (hint.HintType == HintType::DirectCollect) hint.IsLast = hint.IsFreeHint = hint.IsClose = true;
+  if (hint.HintType == HintType::Inventory) hint.IsLast = true;
+  if (!hasArguments || place == none) return;
+
+  const auto arguments = Arguments(line, place + 2);
+  if (std::ranges::any_of(arguments, [](const auto& number) { return !number; })) return;
+  if (hint.HintType == HintType::Inventory && arguments.size() == 2) {
+    const auto step = hints.BaseLevelManager->AnimationManager->FindAnimationTypes(*arguments[0], *arguments[1]);
+    if (!step) return;
+    step->HintUniqueID = hint.UniqueID;
+    hint.InventoryObjectUniqueID = step->InventoryUniqueID;
+  }
+  if (hint.HintType == HintType::InnerPanel && arguments.size() == 1) {
+    const auto panel = hints.BaseLevelManager->InnerPanelManager->FindInnerPanel(*arguments[0]);
+    if (!panel) return;
+    panel->InnerPanelHintID = hint.UniqueID;
+    hint.InventoryObjectUniqueID = panel->InventoryObjectUniqueID;
+  }
+}
+
+// Behind the first comma stand the hints that come first.
+void ReadRedirects(std::string_view line, HintClueObjects& hint) {
+  const size_t comma = line.find(',');
+  if (comma == none || comma + 1 == line.size()) return;
+  hint.UseRedirectHints = true;
+  const std::string_view rest = line.substr(comma + 1);
+  for (const std::optional<int> id : Numbers(rest.substr(0, rest.find('.'))))
+    if (id) hint.RedirectHints.Add({*id, true, ""});
+}
+
+}  // namespace
+
+int ImportHints(BaseHintManager& hints, std::string_view text, int id) {
+  for (size_t begin = 0; begin < text.size();) {
+    const size_t end = std::min(text.find_first_of("\r\n", begin), text.size());
+    const std::string_view line = text.substr(begin, end - begin);
+    begin = end + 1;
+    if (line.empty()) continue;
+    HintClueObjects hint;
+    hint.UniqueID = id;
+    hint.NextHintID = id + 1;
+    hint.CanClick = true;
+    hint.OrderIDs = {id};
+    Read(hints, line, hint);
+    ReadRedirects(line, hint);
+    hints.HintClueObjects.Add(hint);
+    ++id;
+  }
+  return id;
+}
+
+}  // namespace QM_Common

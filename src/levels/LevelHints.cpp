@@ -1,0 +1,72 @@
+#include "levels/LevelHints.h"
+
+#include <algorithm>
+
+#include "engine/Button.h"
+#include "engine/Class.h"
+#include "level/BaseLevelManager.h"
+#include "level/BaseNumberSolving.h"
+#include "level/SolvingManager.h"
+
+COMPONENT(QM_Common::LevelHints)
+
+namespace QM_Common {
+
+bool LevelHints::Done(std::initializer_list<int> hints) const {
+  return std::ranges::all_of(hints, [this](int id) {
+    const Hint hint = GetHintClueObject(id);
+    return hint && hint->IsCompleted;
+  });
+}
+
+void LevelHints::Show(int hint) { ShowPopUpHint(GetHintClueObject(hint)); }
+void LevelHints::Redirect(int hint) { ShowPopUpHint(GetHintClueObject(hint), true); }
+void LevelHints::Stay(int hint) { ShowPopUpHint(GetHintClueObject(hint), false); }
+
+bool LevelHints::ShowFirst(std::initializer_list<int> hints) {
+  const auto open = std::ranges::find_if(hints, [this](int hint) { return !Done(hint); });
+  if (open != hints.end()) Show(*open);
+  return open != hints.end();
+}
+bool LevelHints::RedirectFirst(std::initializer_list<int> hints) {
+  const auto open = std::ranges::find_if(hints, [this](int hint) { return !Done(hint); });
+  if (open != hints.end()) Redirect(*open);
+  return open != hints.end();
+}
+
+int LevelHints::Selected() const { return SelectedHint ? SelectedHint->UniqueID : -1; }
+void LevelHints::Select(int hint) { SelectedHint = GetHintClueObject(hint); }
+void LevelHints::Next(int hint, int next) {
+  if (const Hint found = GetHintClueObject(hint)) found->NextHintID = next;
+}
+int LevelHints::Room() const { return BaseLevelManager->CurrentBGIndex; }
+LevelHints::Hint LevelHints::Current() {
+  const Hint current = GetCurrentHintInOrder();
+  if (current) HintIndex = current->UniqueID;
+  return current;
+}
+
+void LevelHints::Group(int entry, std::initializer_list<int> members, bool close) {
+  Select(entry);
+  if (!SelectedHint || !Done(members)) return;
+  if (close) SelectedHint->IsClose = true;
+  CompleteGivenHints(entry);
+}
+
+bool LevelHints::LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked) {
+  if (!lock->IsAllCluesViewed) return false;
+  if (lock->CheckShowLock() && !(onlyWhileLocked && lock->IsCompleted) && lock->LockButton) {
+    IsShowingHint = true;
+    DisplayHintAt(lock->LockButton->Owner().Position());
+  } else {
+    ShowPopUpHint(next);
+  }
+  return true;
+}
+
+void LevelHints::SideHint(int panel, const std::string& marker) {
+  if (BaseLevelManager->SolvingHintPanelManager) BaseLevelManager->SolvingHintPanelManager->ShowSolvingHints(panel);
+  BaseLevelManager->AddCustomStringToSaveData(marker);
+}
+
+}  // namespace QM_Common

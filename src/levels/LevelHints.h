@@ -1,0 +1,37 @@
+#pragma once
+#include <initializer_list>
+
+#include "hints/NewBaseHintManager.h"
+
+namespace QM_Common {
+
+class BaseNumberSolving;
+
+// The hints of a level with riddles of its own, in a few words. Hints are named by their ids.
+class LevelHints : public NewBaseHintManager {
+ protected:
+  bool Done(std::initializer_list<int> hints) const;  // all of them
+  bool Done(int hint) const { return Done({hint}); }
+
+  void Show(int hint);      // as the last request was
+  void Redirect(int hint);  // it may lie in another room or behind the open view
+  void Stay(int hint);      // it lies here
+  // The first that is open; false when there is none.
+  bool ShowFirst(std::initializer_list<int> hints);
+  bool RedirectFirst(std::initializer_list<int> hints);
+
+  int Selected() const;  // or -1
+  void Select(int hint);
+  void Next(int hint, int next);
+  int Room() const;
+  Hint Current();  // the next one in order, remembered as the hint to show
+
+  // What belongs together in a close-up: its opener is selected again, and completed when all members are.
+  void Group(int entry, std::initializer_list<int> members, bool close);
+  // False while clues are missing. Else it points at the lock's button when the wheels are right, and shows the code
+  // when they are not.
+  bool LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked = false);
+  void SideHint(int panel, const std::string& marker);
+};
+
+}  // namespace QM_Common

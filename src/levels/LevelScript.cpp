@@ -1,0 +1,178 @@
+#include "levels/LevelScript.h"
+
+#include <algorithm>
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
+#include "hints/BaseHiddenGameHintManager.h"
+#include "hints/HiddenGameManager.h"
+#include "level/AnimationManager.h"
+#include "level/BaseHintManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/BaseNumberSolving.h"
+#include "level/InnerPanelManager.h"
+#include "level/InventoryObjectManager.h"
+#include "level/ProgressManager.h"
+#include "level/SaveManager.h"
+#include "level/SolvingManager.h"
+#include "level/TaskManager.h"
+#include "level/ZoomShotManager.h"
+
+COMPONENT(QM_Common::LevelScript)
+
+namespace QM_Common {
+
+void LevelScript::OnEnabled() {
+  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  if (!BaseHintManager) BaseHintManager = BaseLevelManager->BaseHintManager;
+  SaveManager::LoadLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+}
+void LevelScript::OnFirstFrame() {
+  markers.clear();
+  for (const std::string& marker : SaveManager::LevelData.customSave) markers.push_back(marker);
+  if (!markers.empty()) Replay();
+  FirstVisit();
+}
+
+// What a script names and the scene lacks.
+template <class Record>
+const Record& LevelScript::Known(const Record& record, const std::string& what) const {
+  if (!record) engine::Log::Error(BaseLevelManager->CurrentLevelName + ": the scene has no " + what);
+  return record;
+}
+
+bool LevelScript::Has(std::string_view marker) const { return std::ranges::find(markers, marker) != markers.end(); }
+void LevelScript::Mark(const std::string& marker) { BaseLevelManager->AddCustomStringToSaveData(marker); }
+
+Shared<AnimationType> LevelScript::StepAt(int thing, int step) const {
+  return Known(BaseLevelManager->AnimationManager->FindAnimationTypes(thing, step),
+               "step (" + std::to_string(thing) + ", " + std::to_string(step) + ")");
+}
+void LevelScript::Play(int thing, int step) {
+  if (StepAt(thing, step)) BaseLevelManager->AnimationManager->PlayAnimation(thing, step, true);
+}
+void LevelScript::CanPlay(int thing, int step) {
+  if (StepAt(thing, step)) BaseLevelManager->AnimationManager->SetCanPlay(thing, step, true);
+}
+void LevelScript::CanClick(int thing, int step) {
+  if (StepAt(thing, step)) BaseLevelManager->AnimationManager->SetCanClick(thing, step, true);
+}
+void LevelScript::CanDrag(int thing, int step) {
+  if (StepAt(thing, step)) BaseLevelManager->AnimationManager->SetCanDragDrop(thing, step, true);
+}
+void LevelScript::CanText(int thing, int step) {
+  if (StepAt(thing, step)) BaseLevelManager->AnimationManager->SetCanShowText(thing, step, true);
+}
+bool LevelScript::Done(int thing, int step) const {
+  const Shared<AnimationType> found = BaseLevelManager->AnimationManager->FindAnimationTypes(thing, step);
+  return found && found->IsDone;
+}
+
+void LevelScript::OpenZS(int id) {
+  if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + std::to_string(id)))
+    BaseLevelManager->ZoomShotManager->OpenNewZoomShot(id);
+}
+void LevelScript::OpenZS(int id, bool animated) {
+  if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + std::to_string(id)))
+    BaseLevelManager->ZoomShotManager->OpenNewZoomShot(id, animated);
+}
+void LevelScript::CloseZS() { BaseLevelManager->ZoomShotManager->CloseCurrentZoomShot(); }
+void LevelScript::CloseAllZS() { BaseLevelManager->ZoomShotManager->CloseAllZoomShots(); }
+void LevelScript::OpenIP(int id) {
+  if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + std::to_string(id)))
+    BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(id);
+}
+void LevelScript::OpenIP(int id, bool animated) {
+  if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + std::to_string(id)))
+    BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(id, animated);
+}
+
+Shared<InventoryObjectCollectable> LevelScript::Piece(int item, int piece) const {
+  return Known(BaseLevelManager->InventoryObjectManager->FindInventoryObjectCollectable(item, piece),
+               "item (" + std::to_string(item) + ", " + std::to_string(piece) + ")");
+}
+void LevelScript::Fly(int item, int piece) {
+  if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->MoveInventoryObjectToSlot(item, piece);
+}
+void LevelScript::Put(int item, int piece) {
+  if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->AddInventoryObjectToSlot(item, piece);
+}
+bool LevelScript::Held(int item, int piece) const {
+  const auto found = Piece(item, piece);
+  return found && found->IsCollected;
+}
+bool LevelScript::Usable(int item, int piece) const {
+  const auto found = Piece(item, piece);
+  return found && found->ObjectLifeTime != 0;
+}
+void LevelScript::UseUp(int item) {
+  if (Known(BaseLevelManager->InventoryObjectManager->FindInventoryObject(item), "item " + std::to_string(item)))
+    BaseLevelManager->InventoryObjectManager->RemoveInventoryObject(item);
+}
+void LevelScript::UseUp(int item, int piece) {
+  if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->RemoveInventoryObject(item, piece, true);
+}
+
+void LevelScript::Switch(const Ref<Object>& object, bool on) { object->Activate(on); }
+void LevelScript::Switch(const List<Ref<Object>>& objects, bool on) {
+  for (const Ref<Object>& object : objects) Switch(object, on);
+}
+void LevelScript::Apply(const InteractionState& state) { state.SetInteractionState(); }
+
+void LevelScript::CompleteHint(int hint) {
+  if (Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint)))
+    BaseHintManager->CompleteGivenHints(hint);
+}
+void LevelScript::MarkHint(int hint) {
+  const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint));
+  if (!found) return;
+  found->IsCompleted = true;
+  BaseHintManager->AddCompletedHints(hint);
+}
+bool LevelScript::HintDone(int hint) const {
+  const auto found = BaseHintManager->GetHintClueObject(hint);
+  return found && found->IsCompleted;
+}
+void LevelScript::SelectHint(int hint) {
+  BaseHintManager->SelectedHint = Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint));
+}
+void LevelScript::NextHint(int hint, int next) {
+  if (const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint)))
+    found->NextHintID = next;
+}
+
+void LevelScript::TaskDone(int task, int next) { BaseLevelManager->TaskManager->ShowTaskCompleted(task, next); }
+void LevelScript::TaskIndex(int index) { BaseLevelManager->TaskManager->CurrentTaskIndex = index; }
+void LevelScript::ShowTask() { BaseLevelManager->TaskManager->JustShowTask(); }
+void LevelScript::Progress(int steps) {
+  for (int i = 0; i < steps; ++i) BaseLevelManager->ProgressManager->SetProgressPercent();
+}
+
+void LevelScript::CluesSeen(const Ref<BaseNumberSolving>& lock) {
+  lock->ClueViewed(0);
+  lock->IsAllCluesViewed = true;
+  lock->SetCanClick(true);
+}
+void LevelScript::OpenSolving(const Ref<SolvingManager>& host) {
+  host->CanShowSolvingCanvas = true;
+  if (host->SolvingButtonPanel) host->SolvingButtonPanel->Activate(true);
+}
+void LevelScript::Found(const Ref<HiddenGameManager>& hunt, int object, int hint) {
+  hunt->LoadOnObjectCollected(object);
+  HuntHintDone(hunt, hint);
+}
+void LevelScript::Found(const Ref<HiddenGameManager>& hunt, int object, int batch, int hint) {
+  hunt->LoadOnSplitObjectCollected(object, batch);
+  HuntHintDone(hunt, hint);
+}
+void LevelScript::HuntHintDone(const Ref<HiddenGameManager>& hunt, int hint) {
+  const auto hints = hunt->BaseHiddenGameHintManager;
+  if (!hints) return;
+  if (const auto found = Known(hints->GetHintClueObject(hint), "hunt hint " + std::to_string(hint)))
+    found->IsCompleted = true;
+}
+
+void LevelScript::LevelCompleted() { BaseLevelManager->OnLevelCompleted.Raise(); }
+
+}  // namespace QM_Common

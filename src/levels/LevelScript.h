@@ -1,0 +1,105 @@
+#pragma once
+#include <vector>
+
+#include "engine/Component.h"
+#include "level/Names.h"
+
+namespace QM_Common {
+
+class BaseNumberSolving;
+struct AnimationType;
+struct InteractionState;
+struct InventoryObjectCollectable;
+
+// The story of a level: steps that the scene calls, and their replay when the level is opened again. The verbs below
+// are all that scripts need; one that names something which the scene lacks is skipped and logged.
+class LevelScript : public engine::Component {
+ public:
+  static constexpr int Order = 1000;  // after everything else in the scene
+
+  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
+  Ref<QM_Common::BaseHintManager> BaseHintManager;
+
+  void LevelCompleted();
+  void CompleteHint(int hint);  // with its group
+
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+
+  FIELDS(BaseLevelManager, BaseHintManager)
+  OPTIONAL(BaseLevelManager, BaseHintManager)
+  OPERATIONS(LevelCompleted, CompleteHint)
+
+ protected:
+  virtual void Replay() {}      // brings back what the markers tell
+  virtual void FirstVisit() {}  // always, after it
+
+  // Markers
+  bool Has(std::string_view marker) const;  // as the level was opened
+  void Mark(const std::string& marker);
+
+  // Steps, by thing and number
+  void Play(int thing, int step);
+  void CanPlay(int thing, int step);
+  void CanClick(int thing, int step);
+  void CanDrag(int thing, int step);
+  void CanText(int thing, int step);
+  bool Done(int thing, int step) const;
+
+  // Close-ups and panels. Animated ones open on a later frame.
+  void OpenZS(int id);
+  void OpenZS(int id, bool animated);
+  void CloseZS();
+  void CloseAllZS();
+  void OpenIP(int id);
+  void OpenIP(int id, bool animated);
+
+  // Items
+  void Fly(int item, int piece = 0);
+  void Put(int item, int piece = 0);
+  bool Held(int item, int piece = 0) const;
+  bool Usable(int item, int piece = 0) const;
+  void UseUp(int item);
+  void UseUp(int item, int piece);
+
+  // Objects and lists of them
+  template <class... T>
+  static void Show(const T&... objects) {
+    (Switch(objects, true), ...);
+  }
+  template <class... T>
+  static void Hide(const T&... objects) {
+    (Switch(objects, false), ...);
+  }
+  static void Apply(const InteractionState& state);
+
+  // Hints
+  void MarkHint(int hint);  // itself only
+  bool HintDone(int hint) const;
+  void SelectHint(int hint);
+  void NextHint(int hint, int next);
+
+  // Tasks and progress
+  void TaskDone(int task, int next = -1);
+  void TaskIndex(int index);
+  void ShowTask();
+  void Progress(int steps);
+
+  // Locks, riddles and hunts
+  void CluesSeen(const Ref<BaseNumberSolving>& lock);
+  void OpenSolving(const Ref<SolvingManager>& host);
+  void Found(const Ref<HiddenGameManager>& hunt, int object, int hint);
+  void Found(const Ref<HiddenGameManager>& hunt, int object, int batch, int hint);
+  void HuntHintDone(const Ref<HiddenGameManager>& hunt, int hint);
+
+ private:
+  static void Switch(const Ref<Object>& object, bool on);
+  static void Switch(const List<Ref<Object>>& objects, bool on);
+  Shared<AnimationType> StepAt(int thing, int step) const;
+  Shared<InventoryObjectCollectable> Piece(int item, int piece) const;
+  template <class Record>
+  const Record& Known(const Record& record, const std::string& what) const;
+  std::vector<std::string> markers;
+};
+
+}  // namespace QM_Common

@@ -1,0 +1,86 @@
+#include <gtest/gtest.h>
+#include <zip.h>
+
+#include "engine/Class.h"
+#include "engine/Record.h"
+#include "engine/Text.h"
+#include "engine/Web.h"
+#include "state/LocalizationManager.h"
+#include "tests/Errors.h"
+#include "tests/Player.h"
+#include "tests/state/PlayerState.h"
+
+using ZARN_QOX::DataManager;
+using ZARN_QOX::LocalizationScriptableObject;
+using ZARN_QOX::LocalizationManager::Localize;
+
+namespace {
+
+class CommonTexts : public PlayerState {
+ protected:
+  int requests = 0;
+  std::string bundle;
+  engine::Component& page = Object::Make("page").Add<engine::Text>();
+
+  CommonTexts() {
+    engine::Web::Serve("local:texts", [this](const std::string&, const engine::Web::Form&) {
+      ++requests;
+      return engine::WebAnswer{engine::WebResult::Success, 200, bundle, ""};
+    });
+    engine::Loop::Frame(0.1);
+  }
+
+  void Load(int language) {
+    page.Start(manager.LoadDictionaryContainerClearAndLoad("local:texts", "texts", language));
+    Wait(0.5f);
+  }
+
+  std::string Packed(const std::string& sheet) const {
+    const std::string path = folder + "/packed";
+    zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+    zip_file_add(archive, "QM_Common", zip_source_buffer(archive, sheet.data(), sheet.size(), 0), 0);
+    zip_close(archive);
+    return engine::Files::Read("packed").value_or("");
+  }
+};
+
+// Stands for the game's start.
+class Reader : public engine::Component {
+ public:
+  void OnFirstFrame() override { DataManager::PlayerRecord().currentLanguage = 1; }
+};
+
+}  // namespace
+
+COMPONENT(Reader)
+
+TEST(LevelTexts, AreThereInALevelThatIsOpenedByName) {
+  Player game("QM_901");
+  EXPECT_EQ(game.Read("play: Text.text"), "Play");
+  EXPECT_EQ(game.Read("name: Text.text"), "Mara");
+}
+
+TEST_F(CommonTexts, AreThoseOfOneLanguage) {
+  manager.LoadLocalizationFromResources("1");
+  EXPECT_EQ(Localize("QM_Common_Play"), "Play");
+  manager.LoadLocalizationFromResources("3");
+  EXPECT_EQ(Localize("QM_Common_Play"), "Jouer");
+  ExpectError("No data found for language code: 27");
+  manager.LoadLocalizationFromResources("27");
+  EXPECT_EQ(Localize("QM_Common_Play"), "QM_Common_Play");
+}
+
+TEST_F(CommonTexts, AreFetchedOnceWhenTheirBundleIsWhole) {
+  LocalizationScriptableObject sheet;
+  sheet.languages.Add({"3", {}}).keyValues.Add({"greeting", "Salut"});
+  const std::string whole = Packed(engine::ToText(sheet));
+  bundle = whole.substr(0, whole.size() / 2);
+  ExpectError("Failed to load AssetBundle.");
+  Load(3);
+  EXPECT_EQ(Localize("greeting"), "greeting");
+  bundle = whole;
+  Load(3);
+  EXPECT_EQ(Localize("greeting"), "Salut");
+  Load(3);
+  EXPECT_EQ(requests, 2);
+}

@@ -1,0 +1,56 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Class.h"
+#include "engine/Resources.h"
+#include "engine/SceneBuilder.h"
+
+namespace {
+
+struct Wheel {
+  int right = 0;
+  std::string color;
+  FIELDS(right, color)
+};
+
+class Safe : public engine::Component {
+ public:
+  Wheel handle;
+  List<Wheel> wheels;
+  SceneEvent opened;
+  FIELDS(handle, wheels, opened)
+};
+
+constexpr const char* part = R"json({ "name": "safe", "components": { "Safe": {
+  "handle": { "right": 1, "color": "red" }, "wheels": [{ "color": "green" }, { "color": "blue" }],
+  "opened": "SetTag('open')" } } })json";
+constexpr const char* scene = R"json({ "objects": [ { "part": "safe", "with": { "Safe": {
+  "handle": { "right": 2 }, "wheels[1]": { "right": 7 }, "opened": "SetName('empty')" } } } ] })json";
+
+}  // namespace
+
+COMPONENT(Safe)
+
+// Who includes a part names only what is different there.
+TEST(Part, KeepsWhatASceneDoesNotChange) {
+  const std::filesystem::path folder = testing::TempDir() + "part-" + std::to_string(getpid());
+  std::filesystem::create_directories(folder / "parts");
+  std::filesystem::create_directories(folder / "scenes");
+  std::ofstream(folder / "parts/safe.json") << part;
+  std::ofstream(folder / "scenes/bank.json") << scene;
+  engine::Resources::AddFolder(folder);
+  const auto bank = engine::SceneBuilder::ReadScene("bank");
+  std::filesystem::remove_all(folder);
+
+  const Safe& safe = *bank->roots[0]->Get<Safe>();
+  EXPECT_EQ(safe.handle.right, 2);
+  EXPECT_EQ(safe.handle.color, "red");
+  ASSERT_EQ(safe.wheels.Count(), 2);
+  EXPECT_EQ(safe.wheels[0].color, "green");
+  EXPECT_EQ(safe.wheels[1].right, 7);
+  EXPECT_EQ(safe.wheels[1].color, "blue");
+  EXPECT_EQ(safe.opened.calls.size(), 2u);
+}
