@@ -54,7 +54,6 @@ void PinchView::OnFrame() {
     if (m_blockPan && fingers == 0) {
       m_blockPan = false;
       SetVelocity({});  // the pinch has moved the content, not a pull
-      if (!Pointer::HasMouse()) CanPinchZoom = false;
     }
   }
   constexpr float wheelStep = 0.1f;
@@ -110,10 +109,10 @@ void PinchView::MoveTowardsTarget() {
     const float part = engine::Clamp01(m_zoomLerpSpeed * engine::Time::Delta());
     Content().SetLocalScale(scale + (m_currentZoom - scale) * part);
     m_isZoomed = true;
-  } else if (std::exchange(m_isZoomed, false)) {
-    Content().SetLocalScale(m_currentZoom);
-    if (!Pointer::HasMouse() && Pointer::FingerCount() == 0) CanPinchZoom = false;
+    return;
   }
+  if (std::exchange(m_isZoomed, false)) Content().SetLocalScale(m_currentZoom);
+  if (!Pointer::HasMouse() && Pointer::FingerCount() == 0) CanPinchZoom = false;
 }
 
 // Fingers that pinch do not also pull.
