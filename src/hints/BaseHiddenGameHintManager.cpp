@@ -44,6 +44,7 @@ BaseHiddenGameHintManager::Hint BaseHiddenGameHintManager::GetCurrentHintInOrder
 }
 
 void BaseHiddenGameHintManager::ShowPopUpHint(Hint next) {
+  if (!next) return;
   if (next->IsCompleted) return OnClickHintButton();
   HintIndex = next->UniqueID;
   const MainContainerLevelManager* hud = BaseLevelManager->MainContainerLevelManager.Get();

@@ -110,7 +110,7 @@ void HiddenGameManager::Count() {
 // To the middle of the picture, a little larger, and from there into the strip.
 void HiddenGameManager::Fly(const Shared<QM_Common::HiddenGameObjects>& found) {
   Object& object = *found->HiddenGameObject;
-  if (!found->home) found->home = {object.LocalPosition(), object.LocalScale(), object.Index()};
+  homes.push_back({object, object.LocalPosition(), object.LocalScale(), object.Index()});
   if (auto* button = object.Get<engine::Button>()) button->SetClickable(false);
   object.MoveLast();
   Tweens::Scale(object, foundScale * object.LocalScale().x, flightSeconds);
@@ -177,14 +177,17 @@ void HiddenGameManager::HiddenGameReset() {
   CancelCalls();
   CurrentCount = CurrentSplit = 0;
   isAllFound = false;
-  for (QM_Common::HiddenGameObjects& thing : HiddenGameObjects) {
+  // The last one first: each index counts what lay there when the thing was found.
+  for (; !homes.empty(); homes.pop_back()) {
+    const Home& home = homes.back();
+    if (!home.object) continue;
+    Tweens::KillAll(*home.object);
+    home.object->SetLocalPosition(home.place);
+    home.object->SetLocalScale(home.scale);
+    home.object->MoveTo(home.index);
+  }
+  for (const QM_Common::HiddenGameObjects& thing : HiddenGameObjects) {
     Object& object = *thing.HiddenGameObject;
-    Tweens::KillAll(object);
-    if (const auto home = std::exchange(thing.home, std::nullopt)) {
-      object.SetLocalPosition(home->place);
-      object.SetLocalScale(home->scale);
-      object.MoveTo(home->index);
-    }
     object.Activate(true);
     if (auto* button = object.Get<engine::Button>()) button->SetClickable(!HasSplits);
     thing.SlotGameObject->Activate(false);

@@ -1,5 +1,5 @@
 #pragma once
-#include <optional>
+#include <vector>
 
 #include "engine/Component.h"
 #include "engine/Tween.h"
@@ -12,12 +12,6 @@ struct HiddenGameObjects {
   Ref<Object> HiddenGameObject, SlotGameObject, AlphaSlotObject;
   FIELDS(HiddenGameObject, SlotGameObject, AlphaSlotObject)
   OPTIONAL(AlphaSlotObject)
-
-  struct Home {
-    engine::Vector3 place, scale;
-    int index;
-  };
-  std::optional<Home> home;  // where it lay, once it has been found
 };
 
 // Things that are looked for together.
@@ -82,12 +76,19 @@ class HiddenGameManager : public engine::Component {
              ShowAllObjectMoveAnimation, ShowDirectCollect, HiddenGameReset)
 
  private:
+  // Where a thing lay before it was found
+  struct Home {
+    Ref<Object> object;
+    engine::Vector3 place, scale;
+    int index;
+  };
   void Fly(const Shared<QM_Common::HiddenGameObjects>& found);
   static void ShowFound(const QM_Common::HiddenGameObjects& found);
   void Count();
   void OnCurrentSplitCompleted();
   void ShowBatch(int index, bool open);
   void PlayAudio(int index);
+  std::vector<Home> homes;  // in the order of finding
   bool isAllFound = false;  // until the next reset
 };
 

@@ -41,7 +41,8 @@ class HiddenObjectBagManager : public engine::Component {
   Ref<QM_Common::InventoryManager> InventoryManager;
   Ref<engine::Button> OpenCloseBagButton;
   Ref<Object> HiddenObjectInventoryPanel;
-  bool IsOpen = false, CanOpenClose = true, IsDragging = false;
+  bool IsOpen = false, IsDragging = false;
+  bool CanOpenClose = false;  // while the story needs what is in it
   Event<> OnBagProcessStarted, OnBagProcessCompleted;
 
   void OpenCloseBag();
