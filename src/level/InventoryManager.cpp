@@ -160,6 +160,7 @@ void InventoryManager::LoadInventoryManagerSavedData(Ref<InventorySlot> slot) {
 
 void InventoryManager::MoveInventoryItemToSlot(Ref<InventoryItem> item) {
   item->ShowInventoryItem();
+  item->SetImageRaycast(false);  // a click on what it flies over is meant for that
   Tweens::Move(item->Owner(), item->InventorySlot->Owner().Position(), InventoryMoveAnimationSpeed)
       .With(Ease::InFlash)
       .Then(this, [this, item] {
