@@ -95,6 +95,23 @@ std::string Suggestion(std::string_view name, const std::vector<std::string_view
   return nearest.empty() ? "" : "; did you mean " + nearest + "?";
 }
 
+// All objects with this end of a path: "drawer/key" finds room/chest/drawer/key.
+std::vector<Object*> AllEndingWith(const Scene& scene, std::string_view path) {
+  std::vector<Object*> found;
+  const auto look = [&](auto& self, const Object& object) -> void {
+    if (Object* child = object.FindChild(path)) found.push_back(child);
+    for (int i = 0; i < object.ChildCount(); ++i) self(self, object.Child(i));
+  };
+  for (const auto& root : scene.roots) look(look, *root);
+  return found;
+}
+
+std::string WhyMissing(const Object& from, std::string_view path) {
+  const bool isShort = !path.starts_with('/') && AllEndingWith(from.GetScene(), path).size() > 1;
+  return (isShort ? "there are several objects " : "there is no object ") + std::string(path) +
+         (isShort ? ": write more of the path" : "");
+}
+
 }  // namespace
 
 // Parts
@@ -436,7 +453,7 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
         Object* target = Resolve(at, path);
         if (target && Value(Ref<Entity>(target)).Into(field, type)) return;
         className = in;
-        Problem(at, name, target ? path + " has no " + std::string(type.name) : "there is no object " + path);
+        Problem(at, name, target ? path + " has no " + std::string(type.name) : WhyMissing(at, path));
       });
       return;
     }
@@ -491,7 +508,9 @@ Object* SceneBuilder::Resolve(const Object& from, std::string_view path) {
   if (path.starts_with('/')) return from.GetScene().Find(path.substr(1));
   for (const Object* object = &from; object; object = object->Parent())
     if (Object* found = object->FindChild(path)) return found;
-  return from.GetScene().Find(path);
+  if (Object* found = from.GetScene().Find(path)) return found;
+  const std::vector<Object*> all = AllEndingWith(from.GetScene(), path);
+  return all.size() == 1 ? all[0] : nullptr;
 }
 
 namespace {
@@ -541,7 +560,7 @@ Value ReadArgument(Object& at, std::string_view text, const Type* type) {
   if (ReadNumber(text, number)) return number;
   if (!type || type->kind == Kind::Reference) {
     if (Object* object = SceneBuilder::Resolve(at, text)) return Ref<Entity>(object);
-    if (type) throw std::runtime_error("there is no object " + std::string(text));
+    if (type) throw std::runtime_error(WhyMissing(at, text));
   }
   return Value::Word(std::string(text));
 }
@@ -559,7 +578,7 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
   if (const size_t colon = target.find(": "); colon != target.npos) {
     const std::string_view path = Trim(target.substr(0, colon));
     object = Resolve(at, path);
-    if (!object) throw std::runtime_error("there is no object " + std::string(path));
+    if (!object) throw std::runtime_error(WhyMissing(at, path));
     target = Trim(target.substr(colon + 2));
   }
   const size_t dot = target.rfind('.');

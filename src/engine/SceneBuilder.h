@@ -23,8 +23,8 @@ class SceneBuilder {
   // "inventory-slot": one object, not yet created or enabled.
   static Object& ReadPart(std::string_view part, Object* parent, Scene& scene);
 
-  // Looks a path up: first below the object itself, then below its parents, then in its scene; "/…" starts at the
-  // scene.
+  // Looks a path up: first below the object itself, then below its parents, then in its scene, at last anywhere in it
+  // when only one object's path ends like this; "/…" starts at the scene.
   static Object* Resolve(const Object& from, std::string_view path);
   // The number of a layer by its name in assets/names.json, or -1.
   static int LayerNamed(std::string_view name);
