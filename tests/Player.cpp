@@ -41,8 +41,9 @@ Player::Player(std::string scene, Here here) : scene(std::move(scene)), at(here)
   std::string name = std::string(test.test_suite_name()) + "." + test.name();
   std::replace(name.begin(), name.end(), '/', '-');
   ownFolder = fs::read_symlink("/proc/self/exe").parent_path() / "played" / name;
-  static int players = 0;
-  if (players++ == 0) fs::remove_all(ownFolder);
+  static std::map<std::string, int> playersOf;  // one process may run several tests
+  const int players = ++playersOf[name];
+  if (players == 1) fs::remove_all(ownFolder);
   dataFolder = ownFolder / (players == 1 ? "data" : "data" + std::to_string(players));
   fs::create_directories(dataFolder);
   // The same for every run of a test.
