@@ -1,0 +1,5 @@
+#include "playroom/Music.h"
+
+#include "engine/Class.h"
+
+COMPONENT(playroom::Music)
