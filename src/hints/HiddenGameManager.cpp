@@ -1,5 +1,7 @@
 #include "hints/HiddenGameManager.h"
 
+#include <cmath>
+
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Class.h"
@@ -224,10 +226,14 @@ void HiddenGameClickBlocker::OnEnabled() {
   // The hunt was left while the player had to wait: the wait begins again.
   if (isWaiting) Start(Penalty());
 }
-void HiddenGameClickBlocker::OnPressed(const engine::PointerEvent& event) { m_firstTouchPosition = event.at; }
+void HiddenGameClickBlocker::OnPressed(const engine::PointerEvent& event) {
+  m_firstTouchPosition = event.at;
+  isPinching = engine::Pointer::FingerCount() > 1;
+}
 
 void HiddenGameClickBlocker::OnClick(const engine::PointerEvent& event) {
-  if (!CanTouch || engine::Pointer::FingerCount() > 1 || (event.at - m_firstTouchPosition).Length() > panAfter) return;
+  if (!CanTouch || isPinching || engine::Pointer::FingerCount() > 1) return;
+  if ((event.at - m_firstTouchPosition).Length() > panAfter) return;
   ++TouchCount;
   ShowMissesLeft();
   if (AudioManager) AudioManager->StartPlayingAudio(2);
@@ -269,7 +275,7 @@ engine::Routine HiddenGameClickBlocker::Penalty() {
   CanTouch = false;
   TooManyClickPanel->Activate(true);
   for (float left = WaitTime; left > 0; left -= engine::Time::Delta()) {
-    Text->Write(std::to_string(static_cast<int>(left) + 1));
+    Text->Write(std::to_string(static_cast<int>(std::ceil(left))));
     co_await engine::NextFrame();
   }
   co_await engine::Seconds(0.1f);

@@ -122,6 +122,7 @@ class HiddenGameClickBlocker : public engine::Component {
   void ShowMissesLeft();
   engine::Routine Penalty();
   bool isWaiting = false;
+  bool isPinching = false;  // the last finger came down beside another
 };
 
 }  // namespace QM_Common

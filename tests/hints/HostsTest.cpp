@@ -1,0 +1,165 @@
+#include "tests/Player.h"
+
+// Games inside a level: whatever the player does with them, the story hears of each success once.
+
+namespace {
+
+// What has happened since the last look.
+class Room : public Player {
+ public:
+  explicit Room(Here here = Here::current()) : Player("hosts", here) { Wait(1); }
+  std::string News() {
+    const std::string all = Read("Diary.text"), news = all.substr(seen);
+    seen = all.size();
+    return news;
+  }
+  int Coins() { return std::stoi(Read("puzzle/canvas/coins: Text.text")); }
+  void LookIntoTheStore(const char* stage) {
+    Click(std::string(stage) + "/canvas/store");
+    Click("store/close");
+  }
+
+ private:
+  size_t seen = 0;
+};
+
+}  // namespace
+
+TEST(Hosts, APuzzleIsLeftAndOpenedAgainAndSkipped) {
+  Room game;
+  game.Click("cupboard");
+  game.Wait(0.6f);
+  game.Click("challenge/offer/no");
+  game.Wait(0.6f);
+  EXPECT_EQ(game.News(), "stop; go; ");
+  game.Click("puzzle/canvas/close");
+  EXPECT_EQ(game.News(), "reset; ");
+  game.Click("cupboard");
+  game.LookIntoTheStore("puzzle");
+  EXPECT_EQ(game.News(), "stop; go; ") << "once, however often it was opened";
+  game.Click("puzzle/canvas/how");
+  game.Click("pages/hints/close");
+  game.Click("puzzle/canvas/again");
+  EXPECT_EQ(game.News(), "stop; go; reset; ");
+  game.Wait(1.6f);
+  game.Click("puzzle/canvas/skip");
+  EXPECT_EQ(game.News(), "skipped; solved; reset; ");
+  EXPECT_FALSE(game.IsActive("puzzle/canvas"));
+  game.Wait(2);
+  game.Click("cupboard");
+  game.Click("puzzle/canvas/skip");
+  game.Click("puzzle/canvas/close");
+  EXPECT_EQ(game.News(), "") << "its buttons are dead";
+}
+
+TEST(Hosts, APuzzleIsSolvedOnceHoweverOftenItSaysSo) {
+  Room game;
+  game.Click("cupboard");
+  game.Wait(0.6f);
+  game.Click("challenge/offer/no");
+  game.Wait(0.6f);
+  game.News();
+  game.Press("last");
+  game.Release();
+  EXPECT_TRUE(game.IsActive("pages/solved"));
+  game.Wait(4.1f);
+  EXPECT_FALSE(game.IsActive("puzzle/canvas"));
+  EXPECT_EQ(game.News(), "solved; reset; ");
+  game.Wait(5);
+  EXPECT_EQ(game.News(), "");
+}
+
+TEST(Hosts, MovesRunOutAndAreBought) {
+  Room game;
+  game.Click("cupboard");
+  game.Wait(0.6f);
+  game.Click("challenge/offer/no");
+  game.Wait(0.6f);
+  game.Click("blind");
+  EXPECT_FALSE(game.IsActive("puzzle/pages/noMoves"));
+  game.Click("blind");
+  EXPECT_EQ(game.Read("puzzle/canvas/moves: Text.text"), "0");
+  game.Click("puzzle/pages/noMoves/more");
+  game.Wait(1.1f);
+  EXPECT_EQ(game.Coins(), 45);
+  EXPECT_EQ(game.Read("puzzle/canvas/moves: Text.text"), "5");
+  for (int move = 0; move < 5; ++move) game.Click("blind");
+  game.Click("puzzle/pages/noMoves/again");
+  game.Wait(1.6f);
+  EXPECT_EQ(game.Read("puzzle/canvas/moves: Text.text"), "2");
+  game.Click("blind");
+  game.Click("blind");
+  game.News();
+  game.Click("puzzle/pages/noMoves/skip");
+  EXPECT_EQ(game.News(), "skipped; solved; reset; ");
+}
+
+TEST(Hosts, AChallengeWonInItsLastSecondPays) {
+  for (const bool inTime : {true, false}) {
+    Room game;
+    game.Click("cupboard");
+    game.Wait(0.6f);
+    game.Click("challenge/offer/yes");
+    game.Wait(1.1f);
+    EXPECT_EQ(game.Coins(), 45);
+    game.Wait(inTime ? 8.5f : 9);
+    EXPECT_EQ(game.Read("puzzle/canvas/time: Text.text"), "00:00:00");
+    game.Click("last");
+    game.Wait(7);
+    game.Click("cupboard");
+    EXPECT_EQ(game.Coins(), inTime ? 50 : 45);
+    game.Quit();
+  }
+}
+
+TEST(Hosts, ARiddleStandsStillUnderPagesAndIsSolvedOnce) {
+  Room game;
+  for (int opening = 0; opening < 2; ++opening) {
+    game.Click("toValve");
+    game.Click("settings");
+    game.Click("pages/settings/close");
+    EXPECT_EQ(game.News(), "stop; go; ");
+    if (opening == 0) game.Click("leave");
+  }
+  game.Click("valve/buttons/how");
+  EXPECT_TRUE(game.IsActive("howTheValveTurns"));
+  game.Click("solvingHints/close");
+  EXPECT_EQ(game.News(), "stop; go; ");
+  game.Click("wheel");
+  EXPECT_TRUE(game.IsActive("valve/solved"));
+  EXPECT_TRUE(game.IsActive("stepBlocker"));
+  game.Wait(3.9f);
+  EXPECT_EQ(game.News(), "");
+  game.Wait(0.2f);
+  EXPECT_EQ(game.News(), "solved; ");
+  EXPECT_FALSE(game.IsActive("stepBlocker"));
+}
+
+TEST(Hosts, ASkippedRiddleIsSolvedAtOnceAndLeavesTheRoomFree) {
+  Room game;
+  game.Click("toValve");
+  game.Click("valve/buttons/skip");
+  EXPECT_EQ(game.News(), "skipped; solved; ");
+  game.Wait(5);
+  EXPECT_EQ(game.News(), "");
+  game.Click("leave");
+  game.Click("cupboard");
+}
+
+TEST(Hosts, ASmallGameIsLostAndBegunAgainAndWon) {
+  Room game;
+  game.Click("table");
+  game.LookIntoTheStore("cups");
+  EXPECT_EQ(game.News(), "stop; go; ");
+  game.Click("empty");
+  game.Click("cups/pages/noMoves/more");
+  EXPECT_EQ(game.News(), "more; ");
+  game.Click("empty");
+  game.Click("cups/pages/noMoves/again");
+  game.Wait(1.6f);
+  game.LookIntoTheStore("cups");
+  EXPECT_EQ(game.News(), "stop; go; ");
+  game.Click("full");
+  EXPECT_EQ(game.News(), "won; ");
+  EXPECT_FALSE(game.IsActive("cups/canvas"));
+}
