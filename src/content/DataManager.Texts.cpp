@@ -28,25 +28,27 @@ void TakeOver(const std::string& sheet, const std::string& languageCode) {
   Info("Localization data loaded. Dictionary count: " + engine::ToText(entries->Count()));
 }
 
-// A scene that is opened by name finds its texts, as if the player had come to it from the game's first one.
+void LoadCommonTexts(const std::string& languageCode) {
+  const auto sheet = engine::Resources::Text("Localization/QM_Common");
+  if (!sheet) return Error("Failed to load LocalizationScriptableObject from Resources.");
+  Info("LocalizationScriptableObject loaded successfully!");
+  TakeOver(*sheet, languageCode);
+}
+
+// A scene that is opened by name finds its texts, as if the player had come to it from the game's first one. One that
+// runs alone may lead to any built-in level.
 void PrepareTexts(const std::string& scene) {
-  if (!DataManager::Instance) return;
-  const int language = DataManager::Instance->gameData.currentLanguage;
-  DataManager::Instance->LoadLocalizationFromResources(engine::ToText(language));
+  const int chosen = DataManager::PlayerRecord().currentLanguage, language = chosen ? chosen : 1;
+  LoadCommonTexts(engine::ToText(language));
   for (const int level : UTF::UtilityData::offlineLevels)
-    if (scene == UTF::UtilityData::sceneName + engine::ToText(level))
+    if (!DataManager::Instance || scene == UTF::UtilityData::sceneName + engine::ToText(level))
       LocalizationManager::LoadDictionaryCoroutine(language, level);
 }
 [[maybe_unused]] const bool isPrepared = (engine::App::SetBeforeScene(PrepareTexts), true);
 
 }  // namespace
 
-void DataManager::LoadLocalizationFromResources(std::string languageCode) {
-  const auto sheet = engine::Resources::Text("Localization/QM_Common");
-  if (!sheet) return Error("Failed to load LocalizationScriptableObject from Resources.");
-  Info("LocalizationScriptableObject loaded successfully!");
-  TakeOver(*sheet, languageCode);
-}
+void DataManager::LoadLocalizationFromResources(std::string languageCode) { LoadCommonTexts(languageCode); }
 
 engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bundleURL, std::string fileName,
                                                                  int currentLanguage) {

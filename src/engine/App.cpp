@@ -47,8 +47,8 @@ SceneLoad OpenFirstScene(const std::string& scene) {
   if (!Resources::Find("scenes/kept-objects.json").empty() && !StartsAlone(scene)) {
     Scenes::Load("kept-objects");
     for (int i = 0; i < 3; ++i) Loop::Frame(0.02);  // made, first frame, and the end of that frame
-    if (beforeScene) beforeScene(scene);
   }
+  if (beforeScene) beforeScene(scene);
   return Scenes::Load(scene);
 }
 
