@@ -169,6 +169,7 @@ void PuzzleManager::PuzzleHardMode() { Restart(OnPuzzleHardMode); }
 // Moves
 
 void PuzzleManager::PuzzleOutOfMoves() {
+  if (isWon) return;  // with the last one
   PuzzleStop();
   Hosts::Show({OutOfMovesPanel}, true);
 }

@@ -1,0 +1,43 @@
+#include "levels/workshop/ShedStory.h"
+
+#include "engine/Button.h"
+#include "engine/Class.h"
+#include "hints/HiddenGameManager.h"
+#include "hints/HiddenObjectItem.h"
+#include "level/BaseHiddenObjectManager.h"
+#include "level/Steps.h"
+
+COMPONENT(QM_Common::QM_Level_Workshop::ShedStory)
+
+namespace QM_Common::QM_Level_Workshop {
+
+void ShedStory::Replay() {
+  constexpr int firstBatch = 3, things = 5;
+  for (int i = 0; i < things; ++i)
+    if (Has("H" + std::to_string(i))) Found(Crate, i % firstBatch, i / firstBatch, i);
+  if (Has("HuntDone")) {
+    CrateOpener->Switch(false);
+    if (!Has("Rack1")) Crate->OnCompleted.Raise();
+  }
+  for (int i = 0; i < 2; ++i)
+    if (Has("Rack" + std::to_string(i))) {
+      Bag->RemoveHiddenObjectFromUI(i);
+      WasPut(Rack->Animations, i);
+    }
+  if (Has("LampOn")) {
+    Hide(Bulb);
+    WasPut(Lamp->Animations, 0);
+  }
+}
+
+void ShedStory::WasPut(const Shared<Animations>& place, int step) {
+  AnimationType& done = place->AnimationTypes[step];
+  done.IsDone = true;
+  done.SetCompletedState();
+  place->CurrentIndex = step + 1;
+  place->IsDone = place->CurrentIndex == place->AnimationTypes.Count();
+  Steps::ArmNext(place, done);
+  Steps::ShowEnd(*place, done);
+}
+
+}  // namespace QM_Common::QM_Level_Workshop
