@@ -26,7 +26,13 @@ DataManager::DataManager() : testUrl(platform::Settings::Text("testUrl")) {
 
 GameData& DataManager::PlayerRecord() {
   if (DataManager* manager = Instance.Get()) return manager->gameData;
-  static GameData own;
+  // A level that runs alone
+  static GameData own = [] {
+    GameData record;
+    record.CurrentLevelCategory = QM46;
+    record.CurrentLevel = 901;
+    return record;
+  }();
   return own;
 }
 
