@@ -61,6 +61,7 @@ void HiddenObjectItem::HiddenObjectItemRemovedFromUI() { HideHiddenObjectItem();
 void HiddenObjectItem::SetHiddenObjectImageRaycast(bool value) { HiddenObjectImage->SetTouch(value); }
 void HiddenObjectItem::OnHiddenObjectItemDropped() {
   IsDroppedOnDropArea = true;
+  SetHiddenObjectImageRaycast(true);  // the end of the drag no longer reaches it
   HideHiddenObjectItem();
   OnHiddenObjectDropped.Raise(this);
 }

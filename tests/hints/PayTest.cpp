@@ -1,10 +1,9 @@
-#include "engine/Class.h"
 #include "hints/QMDataManager.h"
 #include "hints/WalkthroughLink.h"
 #include "level/QMGameManager.h"
-#include "state/BaseGameManager.h"
 #include "state/EncryptedFile.h"
 #include "tests/Errors.h"
+#include "tests/hints/GameAround.h"
 #include "tests/state/PlayerState.h"
 
 // What help in a level costs, and what the game around the level hears of it.
@@ -14,35 +13,6 @@ using QM_Common::QMGameManager;
 using enum DeductGoldCoinCountID;
 
 namespace {
-
-// The game around the level writes down what it is asked for.
-class GameAround : public BaseGameManager {
- public:
-  std::string heard;
-  int coins = 0;  // that were noted as used
-  void LoadCongratulationsPage(int id, float) override { heard += id ? "skipped " : "completed "; }
-  void OpenSettingsPage() override { heard += "settings "; }
-  void OpenStorePage() override { heard += "store "; }
-  void ShowPopUpPage(PopPageID id) override { heard += Name(id); }
-  void ShowPopUpPage(PopUpPageID id) override { heard += Name(id); }
-  void ShowNeededGoldCoinCount(int) override {}
-  void ShowNeededSkipCount(int) override {}
-  void ShowRewardedAds(int id) override { heard += "advert " + std::to_string(id) + " "; }
-  void SetStorePageID(StorePageID id) override { heard += "tab:" + Name(id); }
-  void OnHintUsed() override { heard += "hint "; }
-  void OnCoinUsed(int used) override { coins += used; }
-  void OnGoldCoinCollectEffect(int, bool) override {}
-  void OnSilverCoinCollectEffect(int, bool) override {}
-  void OnSilverKeyCollectEffect(int, bool) override {}
-  bool OnLevelRewarded() override { return false; }
-  void OnGoldCoinCollectEffectMove(int) override {}
-
- private:
-  template <class Id>
-  static std::string Name(Id id) {
-    return std::string(engine::TypeOf<Id>().NameOf(static_cast<int>(id))) + " ";
-  }
-};
 
 class Pay : public PlayerState {
  protected:
@@ -72,8 +42,6 @@ class Pay : public PlayerState {
 };
 
 }  // namespace
-
-COMPONENT(GameAround)
 
 TEST_F(Pay, PricesGrowWithTheLevelsThatThePlayerHasCompleted) {
   const QM_Common::QMDataManager& data = *Enter().QMDataManager;

@@ -1,0 +1,44 @@
+#include "engine/Files.h"
+#include "hints/QMDataManager.h"
+#include "state/EncryptedFile.h"
+#include "tests/Player.h"
+
+namespace {
+
+QM_Common::QMGameData RecordOf(const Player& game) {
+  engine::Files::SetFolder(game.DataFolder());
+  QM_Common::QMGameData record;
+  EXPECT_TRUE(ZARN_QOX::EncryptedFile::Load("QM46/QM46_GameData.json", record));
+  return record;
+}
+
+}  // namespace
+
+TEST(LevelEnd, ComesOnceAndTellsTheWholeSeconds) {
+  Player game("ending");
+  game.Wait(3.5f);
+  game.Click("end");
+  game.Click("end");
+  EXPECT_EQ(game.Read("GameAround.heard"), "completed after 3 ");
+  game.Quit();
+  EXPECT_EQ(RecordOf(game).CurrentLevel, 4);
+}
+
+TEST(LevelEnd, LeadsBackToTheMenuInALevelThatRunsAlone) {
+  Player game("phone");
+  game.Wait(1);
+  game.Click("settings");
+  game.Click("pages/settings/music");  // its middle
+  game.Click("pages/settings/close");
+  game.Click("end");
+  game.Wait(0.1f);
+  EXPECT_TRUE(game.IsActive("menu/play"));
+  game.Quit();
+  const QM_Common::QMGameData record = RecordOf(game);
+  EXPECT_EQ(record.CurrentLevel, 4);
+  EXPECT_EQ(record.PuzzleSkip, List<std::string>::Sized(20, "0000000000"));
+  game.Reopen();
+  game.Wait(1);
+  game.Click("settings");
+  EXPECT_EQ(game.Read("pages/settings/music: Slider.value"), "0.5");
+}
