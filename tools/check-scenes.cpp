@@ -23,8 +23,8 @@ namespace {
 
 using namespace engine;
 
-// The first column of all text sheets.
-std::set<std::string> ReadKeys() {
+// The first column of all text sheets. They are merged for a level, which stops at the first key that is there already.
+std::set<std::string> ReadKeys(Report& report) {
   std::set<std::string> keys;
   const std::filesystem::path common = Resources::Find("texts/QM_Common.csv");
   if (common.empty()) return keys;
@@ -35,7 +35,9 @@ std::set<std::string> ReadKeys() {
     for (size_t i = 0, begin = 0; i < text.size(); ++i) {
       if (text[i] == '"') isQuoted = !isQuoted;
       if (text[i] != '\n' || isQuoted) continue;
-      keys.insert(text.substr(begin, text.find_first_of(",\r\n", begin) - begin));
+      const std::string key = text.substr(begin, text.find_first_of(",\r\n", begin) - begin);
+      if (!keys.insert(key).second && begin > 0)
+        report.Add("texts/" + sheet.path().filename().string() + ": the text " + key + " stands twice");
       begin = i + 1;
     }
   }
@@ -111,7 +113,7 @@ class Checker : public Report {
       Problem(name, "there is no text " + text);
   }
 
-  const std::set<std::string> keys = ReadKeys();
+  const std::set<std::string> keys = ReadKeys(*this);
 };
 
 }  // namespace

@@ -3,11 +3,14 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "level/AnimationController.h"
 #include "level/BaseLevelManager.h"
+#include "level/InventoryObjectManager.h"
 #include "level/InventorySlot.h"
 #include "level/ProgressManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/Steps.h"
 
 COMPONENT(QM_Common::AnimationManager)
@@ -164,5 +167,41 @@ void AnimationManager::OnShowAlphaText(std::string text) { BaseLevelManager->Sho
 void AnimationManager::OnShowAlphaTextOnce(std::string text) { BaseLevelManager->ShowAlphaText(std::move(text)); }
 void AnimationManager::OnShowAlphaTextHeld(std::string text) { BaseLevelManager->ShowAlphaTextHeld(std::move(text)); }
 void AnimationManager::OnShowTextRelased() { BaseLevelManager->HideAlphaText(); }
+
+// Rules for scene files
+
+void AnimationManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  const auto* items = facts.Find<InventoryObjectManager>();
+  facts.MustBeUnique("Animations", Animations);
+  for (int i = 0; i < Animations.Count(); ++i) {
+    const QM_Common::Animations& thing = Animations[i];
+    const std::string at = SceneFacts::Item("Animations", i);
+    const engine::Animator* animator = thing.Animator.Get();
+    if (animator && !thing.AnimationsControllerScript && !animator->Owner().Get<AnimationController>())
+      report.Problem(at, animator->Owner().Path() + " has no AnimationController");
+    for (int j = 0; j < thing.AnimationTypes.Count(); ++j) {
+      const AnimationType& step = thing.AnimationTypes[j];
+      const std::string field = SceneFacts::Item(at + ".AnimationTypes", j);
+      if (step.UniqueID != j) report.Problem(field, "its UniqueID must be its place in the list");
+      if (animator && !animator->HasTrigger(step.TriggerName))
+        report.Problem(field, "its animator knows no trigger '" + step.TriggerName + "'");
+      if (animator && !animator->Find(step.AnimationClip))
+        report.Problem(field, "its animator has no clip '" + step.AnimationClip + "'");
+      if (step.AnimationTriggerType == AnimationTriggerType::Clicking && !step.TriggerButton)
+        report.Problem(field, "it waits for a click and has no TriggerButton");
+      if (step.AnimationTriggerType == AnimationTriggerType::DragDrop &&
+          !(items && items->FindInventoryObject(step.InventoryUniqueID)))
+        report.Problem(field, "there is no item " + std::to_string(step.InventoryUniqueID) + " to drop on it");
+      facts.MustNotMark(field + ".OnCompleted", step.OnCompleted);
+      facts.MustFollow(field, step.DoNextOnComplete, step.NextID);
+    }
+  }
+  for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
+    const int thing = call.numbers[0], step = call.operation == "SetFollowOrder" ? -1 : call.numbers[1];
+    if (!FindAnimations(thing) || (step != -1 && !FindAnimationTypes(thing, step)))
+      report.Problem("Animations", "there is no such step: '" + call.text + "'");
+  }
+}
 
 }  // namespace QM_Common

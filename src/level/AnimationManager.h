@@ -37,6 +37,8 @@ class AnimationManager : public engine::Component {
   void OnShowAlphaTextHeld(std::string localizationText);
   void OnShowTextRelased();
 
+  void Check(engine::Report& report) const;
+
   FIELDS(BaseLevelManager, Animations)
   OPTIONAL(BaseLevelManager)
   OPERATIONS(PlayAnimation, SetFollowOrder, SetCanPlay, SetCanDragDrop, SetCanClick, SetCanShowText,

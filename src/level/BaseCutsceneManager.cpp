@@ -4,10 +4,12 @@
 
 #include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/SceneFacts.h"
 #include "level/Shown.h"
 #include "state/LocalizeText.h"
 
@@ -159,5 +161,31 @@ void BaseCutsceneManager::TurnonCutsceneBlockCanvas(int ID) {
 }
 
 void BaseCutsceneManager::GameEndFunc() { BaseLevelManager->OnLevelCompleted.Raise(); }
+
+// Rules for scene files
+
+void BaseCutsceneManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeAsLong("CutsceneAnimator", CutsceneAnimator.Count(), "CutsceneBlockCanvas", CutsceneBlockCanvas.Count());
+  facts.MustBeAsLong("CharactersImage", CharactersImage.Count(), "CharacterTexts", CharacterTexts.Count());
+  int lines = 0;
+  for (int i = 0; i < OrderID.Count(); ++i) {
+    const List<int>& speakers = OrderID[i].OrderOfValueToPlay;
+    lines += speakers.Count();
+    if (speakers.IsEmpty()) report.Problem(SceneFacts::Item("OrderID", i), "has no line");
+    for (int speaker : speakers)
+      if (!CharacterTexts.IsIndex(speaker))
+        report.Problem(SceneFacts::Item("OrderID", i), "there is no speaker " + std::to_string(speaker));
+  }
+  facts.MustBeAsLong("Texts", Texts.Count(), "the lines of all entries", lines);
+  if (!IsNoVoiceover && AudioManager)
+    facts.MustBeAsLong("Texts", Texts.Count(), "AudioClips of its voice", AudioManager->AudioClips.Count());
+  for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
+    if (call.numbers.empty()) continue;
+    const bool exists = call.operation == "TurnonCutsceneBlockCanvas" ? CutsceneBlockCanvas.IsIndex(call.numbers[0])
+                                                                      : OrderID.IsIndex(call.numbers[0]);
+    if (!exists) report.Problem("OrderID", "there is no such entry or cutscene: '" + call.text + "'");
+  }
+}
 
 }  // namespace QM_Common

@@ -46,6 +46,8 @@ class BaseCutsceneManager : public engine::Component {
   void OnCreated() override;
   void OnFirstFrame() override;
 
+  void Check(engine::Report& report) const;
+
   FIELDS(BaseLevelManager, CutsceneBlockCanvas, CutsceneAnimator, Texts, CharacterTexts, CharactersImage, CharName,
          Dialog, AudioManager, IsNoVoiceover, NextButton, PreviousButton, CloseButton, SkipButton, DialoguePanel,
          OrderID, CurrentCount)

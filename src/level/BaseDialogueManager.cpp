@@ -2,10 +2,12 @@
 
 #include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/SceneFacts.h"
 #include "level/Shown.h"
 #include "state/LocalizeText.h"
 
@@ -135,6 +137,25 @@ void BaseDialogueManager::AddMarker(std::string SaveData::*marker) {
   if (!saveData.IsIndex(currentCount)) return;
   if (const std::string& text = saveData[currentCount].*marker; !text.empty())
     baseLevelManager->AddCustomStringToSaveData(text);
+}
+
+// Rules for scene files
+
+void BaseDialogueManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeAsLong("saveData", saveData.Count(), "dialogueList", dialogueList.Count());
+  for (int i = 0; i < dialogueList.Count(); ++i) {
+    const DialogueTemplate& dialogue = dialogueList[i];
+    const std::string field = SceneFacts::Item("dialogueList", i);
+    const int lines = dialogue.DialogueText.Count();
+    if (lines == 0) report.Problem(field, "has no line");
+    facts.MustBeAsLong(field + ".characterNameText", dialogue.characterNameText.Count(), "DialogueText", lines);
+    if (isAudioRequired)
+      facts.MustBeAsLong(field + ".dialogueAudios", dialogue.dialogueAudios.Count(), "DialogueText", lines);
+  }
+  for (const SceneFacts::Call& call : facts.CallsOf(*this))
+    if (call.operation == "PlayDialogue" && !dialogueList.IsIndex(call.numbers[0]))
+      report.Problem("dialogueList", "there is no such dialogue: '" + call.text + "'");
 }
 
 }  // namespace QM_Common

@@ -51,6 +51,8 @@ class BaseDialogueManager : public engine::Component {
   void OnCreated() override;
   void OnFirstFrame() override;
 
+  void Check(engine::Report& report) const;
+
   FIELDS(isAudioRequired, dialoguePanel, skipBtn, closeBtn, previousDialogueBtn, nextDialogueBtn, charNameText,
          dialogueText, currentCount, audioManager, dialogueList, saveData, baseLevelManager)
   OPTIONAL(skipBtn, audioManager, baseLevelManager)

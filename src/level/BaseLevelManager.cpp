@@ -1,7 +1,12 @@
 #include "level/BaseLevelManager.h"
 
+#include <algorithm>
+#include <cctype>
+#include <map>
+
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
 #include "engine/Tween.h"
@@ -20,6 +25,7 @@
 #include "level/ProgressManager.h"
 #include "level/QMScrollRect.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/SolvingManager.h"
 #include "level/TaskManager.h"
 #include "level/TimerManager.h"
@@ -297,6 +303,36 @@ void BaseLevelManager::OnShowLeaderboard() {
   if (!DataManager::Instance->GetIsFirstTaskAlreadyShownTask(level)) return;
   DataManager::Instance->SetFirstTaskShown(level);
   if (getTopInLeaderBoard) getTopInLeaderBoard->Loadtop3Player();
+}
+
+// Rules for scene files
+
+void BaseLevelManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  const auto fits = [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '-'; };
+  if (CurrentLevelName.empty() || !std::ranges::all_of(CurrentLevelName, fits))
+    report.Problem("CurrentLevelName", "names files: letters, digits, _ and - only");
+  static std::map<std::string, std::string> levels;  // of the chapter, by name
+  if (const std::string& scene = Owner().GetScene().name; scene.starts_with("QM_"))
+    if (const std::string& other = levels.emplace(CurrentLevelName, scene).first->second; other != scene)
+      report.Problem("CurrentLevelName", "is also that of " + other + ": they would share their saves");
+  facts.MustBeAsLong("ZoomShots", ZoomShots.Count(), "BGs", BGs.Count());
+  const auto mustBeActive = [&](const engine::Component* manager) {
+    for (const Object* object = manager ? &manager->Owner() : nullptr; object; object = object->Parent())
+      if (!object->IsSetActive()) return report.Problem(object->Path() + " is off, and with it a manager of the level");
+  };
+  mustBeActive(facts.Find<QM_Common::ZoomShotManager>());
+  mustBeActive(facts.Find<QM_Common::InventoryObjectManager>());
+  mustBeActive(facts.Find<QM_Common::AnimationManager>());
+  mustBeActive(facts.Find<QM_Common::InnerPanelManager>());
+  mustBeActive(facts.Find<QM_Common::TaskManager>());
+  mustBeActive(facts.Find<QM_Common::TimerManager>());
+  mustBeActive(facts.Find<QM_Common::ProgressManager>());
+  mustBeActive(facts.Find<QM_Common::AlphaTextManager>());
+  mustBeActive(facts.Find<QM_Common::InventoryManager>());
+  for (const SceneFacts::Call& call : facts.CallsOf(*this))
+    if (call.operation == "ChangeToBG" && !BGs.IsIndex(call.numbers[0]))
+      report.Problem("BGs", "there is no such room: '" + call.text + "'");
 }
 
 }  // namespace QM_Common

@@ -79,6 +79,8 @@ class BaseLevelManager : public engine::Component {
   void OnFirstFrame() override;
   void OnDisabled() override;
 
+  void Check(engine::Report& report) const;
+
   FIELDS(CurrentLevelName, ZoomShotManager, InventoryObjectManager, AnimationManager, InnerPanelManager, TaskManager,
          TimerManager, ProgressManager, AlphaTextManager, MainContainerLevelManager, BaseHintManager, InventoryManager,
          BaseHiddenObjectManager, SolvingHintPanelManager, FullScreenCanvasGameObject, AnimationCanvasGameObject,

@@ -1,12 +1,14 @@
 #include "level/BaseNumberSolving.h"
 
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "level/AlphaTextManager.h"
 #include "level/AudioManager.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/Shown.h"
 #include "level/SolvingManager.h"
 
@@ -161,6 +163,14 @@ void BaseNumberSolving::Open() {
   SetShown(UnlockImage, false);
   SetShown(SideHint, false);
   SetShown(AutoSolveButton, false);
+}
+
+// Rules for scene files
+
+void BaseNumberSolving::Check(engine::Report& report) const {
+  for (int i = 0; i < ObjButtons.Count(); ++i)
+    if (const EachNumbers& wheel = ObjButtons[i].thisObjects; !wheel.objectsToChange.IsIndex(wheel.winIndex))
+      report.Problem(SceneFacts::Item("ObjButtons", i), "no symbol opens it: " + std::to_string(wheel.winIndex));
 }
 
 }  // namespace QM_Common

@@ -70,6 +70,8 @@ class BaseNumberSolving : public engine::Component {
   void OnDisabled() override;
   void OnClick(const engine::PointerEvent& event) override;
 
+  void Check(engine::Report& report) const;
+
   FIELDS(BaseLevelManager, SaveCompleteString, ObjButtons, SolvingName, KeyClueNotViewed, KeyLockButtonPress,
          LockButton, LockImage, UnlockImage, AutoSolveButton, SideHint, SideSolvingManager, NumberOfClues, HintUniqueID,
          IsAllCluesViewed, IsSideHintViewed, IsCompleted, AudioManager, OnClueViewed, OnSideClueViewed, OnCompleted)

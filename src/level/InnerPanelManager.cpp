@@ -2,11 +2,13 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "level/AudioManager.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/InventoryObjectManager.h"
 #include "level/InventorySlot.h"
+#include "level/SceneFacts.h"
 #include "level/ZoomShotManager.h"
 #include "state/BaseQMCommonClass.h"
 
@@ -198,6 +200,33 @@ void NewInnerPanelManager::CloseOpenedInnerPanel() {
 
 void NewInnerPanelManager::FindZSandActive(int uniqueID) {
   if (const Panel panel = FindInnerPanel(uniqueID)) TakeClue(*panel, &LevelData::JSONInnerClickEnable);
+}
+
+// Rules for scene files
+
+void InnerPanelManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  const auto* closeUps = facts.Find<ZoomShotManager>();
+  const auto* items = facts.Find<InventoryObjectManager>();
+  facts.MustBeUnique("InnerPanels", InnerPanels);
+  for (int i = 0; i < InnerPanels.Count(); ++i) {
+    const QM_Common::InnerPanels& panel = InnerPanels[i];
+    const std::string field = SceneFacts::Item("InnerPanels", i);
+    for (int id : panel.TurnOnNewZooms)
+      if (!closeUps || !closeUps->FindZoomShot(id))
+        report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + std::to_string(id));
+    if (const int id = panel.InventoryObjectUniqueID; id != -1 && !(items && items->FindInventoryObject(id)))
+      report.Problem(field, "there is no item " + std::to_string(id) + " to fly out of");
+    facts.MustFollow(field, panel.DoNextOnComplete, panel.NextID);
+    if (items)
+      facts.MustCount(field + ".NumberOfCollectableObjects", panel.NumberOfCollectableObjects,
+                      items->PiecesIn(&InventoryObjectCollectable::InnerPanelIndex, panel.UniqueID));
+  }
+  for (const SceneFacts::Call& call : facts.CallsOf(*this))
+    if (call.operation == "OpenNewInnerPanel")
+      facts.MustOpenPanel("InnerPanels: '" + call.text + "'", call.numbers[0]);
+    else if (call.operation.starts_with("OnInnerPanel") && !FindInnerPanel(call.numbers[0]))
+      report.Problem("InnerPanels", "there is no such panel: '" + call.text + "'");
 }
 
 }  // namespace QM_Common

@@ -29,6 +29,8 @@ class InnerPanelManager : public ViewManager {
   void OnInnerPanelProcessed(int innerPanelUniqueID, bool CallOnNext);
   void OnInnerPanelCompleted(int innerPanelUniqueID);
 
+  void Check(engine::Report& report) const;
+
   FIELDS(InnerPanels, InnerPanelFrame, InnerPanelAudioManager)
   OPTIONAL(InnerPanelAudioManager)
   OPERATIONS(OpenNewInnerPanel, CloseCurrentInnerPanel, OnInnerPanelProcessed, OnInnerPanelCompleted)

@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
+#include "engine/Report.h"
 #include "engine/Tween.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -11,6 +12,7 @@
 #include "level/InventorySlot.h"
 #include "level/ProgressManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/ZoomShotManager.h"
 
 COMPONENT(QM_Common::InventoryObjectManager)
@@ -291,6 +293,47 @@ void NewInventoryObjectManager::ShowCollected(const Piece& piece) {
         image->SetLocalPosition({});
         InventoryObjectManager::ShowCollected(piece);
       });
+}
+
+// Rules for scene files
+
+int InventoryObjectManager::PiecesIn(int InventoryObjectCollectable::*view, int id) const {
+  int count = 0;
+  for (const InventoryObjects& kind : InventoryObject)
+    for (const InventoryObjectCollectable& piece : kind.Collectables) count += piece.*view == id;
+  return count;
+}
+
+void InventoryObjectManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeUnique("InventoryObject", InventoryObject);
+  for (int i = 0; i < InventoryObject.Count(); ++i) {
+    const InventoryObjects& kind = InventoryObject[i];
+    const std::string at = SceneFacts::Item("InventoryObject", i);
+    facts.MustBeUnique(at + ".Collectables", kind.Collectables);
+    facts.MustCount(at + ".TotalCount", kind.TotalCount, kind.Collectables.Count());
+    facts.MustNotMark(at + ".OnAllCollected", kind.OnAllCollected);
+    if (kind.HasInnerPanel) facts.MustOpenPanel(at + ".InnerPanelIDToOpen", kind.InnerPanelIDToOpen);
+    for (int j = 0; j < kind.Collectables.Count(); ++j) {
+      const InventoryObjectCollectable& piece = kind.Collectables[j];
+      const std::string field = SceneFacts::Item(at + ".Collectables", j);
+      if (piece.ObjectLifeTime < 1) report.Problem(field + ".ObjectLifeTime", "is the number of its uses, at least 1");
+      facts.MustNotMark(field + ".OnCollected", piece.OnCollected);
+      const auto* closeUps = facts.Find<ZoomShotManager>();
+      if (piece.ZoomShotIndex != -1 && !(closeUps && closeUps->FindZoomShot(piece.ZoomShotIndex)))
+        report.Problem(field + ".ZoomShotIndex", "there is no close-up " + std::to_string(piece.ZoomShotIndex));
+      const auto* panels = facts.Find<InnerPanelManager>();
+      if (piece.InnerPanelIndex != -1 && !(panels && panels->FindInnerPanel(piece.InnerPanelIndex)))
+        report.Problem(field + ".InnerPanelIndex", "there is no panel " + std::to_string(piece.InnerPanelIndex));
+    }
+  }
+  for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
+    if (call.numbers.empty()) continue;
+    const bool namesPiece = call.numbers.size() > 1;
+    if (namesPiece ? !FindInventoryObjectCollectable(call.numbers[0], call.numbers[1])
+                   : !FindInventoryObject(call.numbers[0]))
+      report.Problem("InventoryObject", "there is no such item: '" + call.text + "'");
+  }
 }
 
 }  // namespace QM_Common

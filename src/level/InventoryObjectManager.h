@@ -49,6 +49,10 @@ class InventoryObjectManager : public engine::Component {
   void OnCollectableDropped(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
   void OnCollectableUsed(Shared<InventoryObjectCollectable> inventoryObjectCollectable);
 
+  // Pieces that a close-up or panel counts, by the field that names it.
+  int PiecesIn(int InventoryObjectCollectable::*view, int id) const;
+  void Check(engine::Report& report) const;
+
   FIELDS(BaseLevelManager, InventoryManager, InventoryObject, CollectableItemFrame, InventoryObjectsAudioManager)
   OPTIONAL(BaseLevelManager, InventoryObjectsAudioManager)
   OPERATIONS(CollectInventoryObject, MoveInventoryObjectToSlot, AddInventoryObjectToSlot, RemoveInventoryObject)

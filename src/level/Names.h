@@ -2,6 +2,10 @@
 // The classes of a level by name: its managers refer to each other in circles.
 #include "engine/Names.h"
 
+namespace engine {
+class Report;
+}
+
 namespace ZARN_QOX {
 class BaseDataManager;
 class BaseGameManager;

@@ -2,12 +2,14 @@
 
 #include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/FitPicture.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/Shown.h"
 #include "level/SpotDifferenceManager.h"
 #include "level/TimerManager.h"
@@ -241,6 +243,19 @@ engine::Routine TypeWriterTextManager::StartShowingText() {
   if (AudioManager) AudioManager->StopPlayingAudio();
   co_await engine::Seconds(0.15f);
   OnCompleted.Raise();
+}
+
+// Rules for scene files
+
+void TaskManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeAsLong("TaskStartSprites", TaskStartSprites.Count(), "TaskTexts", TaskTexts.Count());
+  facts.MustBeAsLong("TaskEndSprites", TaskEndSprites.Count(), "TaskTexts", TaskTexts.Count());
+  facts.MustBeAsLong("IsTaskShown", IsTaskShown.Count(), "TaskTexts", TaskTexts.Count());
+  for (const SceneFacts::Call& call : facts.CallsOf(*this))
+    for (int task : call.numbers)
+      if (task != -1 && !TaskTexts.IsIndex(task))
+        report.Problem("TaskTexts", "there is no such task: '" + call.text + "'");
 }
 
 }  // namespace QM_Common

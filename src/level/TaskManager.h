@@ -81,6 +81,8 @@ class TaskManager : public engine::Component {
   void OnEnabled() override;
   void OnFirstFrame() override;
 
+  void Check(engine::Report& report) const;
+
   FIELDS(BaseLevelManager, StartEndTextPanel, LevelPhone, SpotDiffSprite, SpotDifferenceManager, TaskCompletedText,
          TaskTexts, TaskStartSprites, TaskEndSprites, IsTaskShown, HasStartingText, OnAllTaskShown, OnStartTextShown,
          OnEndTextShown, StartEndAudioManager, getTopInLeaderBoard)

@@ -2,10 +2,13 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "level/AudioManager.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/InnerPanelManager.h"
+#include "level/InventoryObjectManager.h"
+#include "level/SceneFacts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::ZoomShotManager)
@@ -303,6 +306,33 @@ void NewZoomShotManager::AddNewZoomShot(int id, float delayTime) { ZoomShotManag
 void NewZoomShotManager::AddNewZoomShot(int id, bool CanPlayAnim) { ZoomShotManager::OpenNewZoomShot(id, CanPlayAnim); }
 void NewZoomShotManager::AddNewZoomShot(int id, float delayTime, bool CanPlayAnim) {
   ZoomShotManager::OpenNewZoomShot(id, delayTime, CanPlayAnim);
+}
+
+// Rules for scene files
+
+void ZoomShotManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  const auto* items = facts.Find<InventoryObjectManager>();
+  facts.MustBeUnique("ZoomShots", ZoomShots);
+  for (int i = 0; i < ZoomShots.Count(); ++i) {
+    const QM_Common::ZoomShots& view = ZoomShots[i];
+    const std::string field = SceneFacts::Item("ZoomShots", i);
+    for (int id : view.TurnOnNewZooms)
+      if (!FindZoomShot(id)) report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + std::to_string(id));
+    facts.MustFollow(field, view.DoNextOnComplete, view.NextID);
+    if (items)
+      facts.MustCount(field + ".NumberOfCollectableObjects", view.NumberOfCollectableObjects,
+                      items->PiecesIn(&InventoryObjectCollectable::ZoomShotIndex, view.UniqueID));
+    if (facts.IsCalled("AddClickToZoomShot", view.UniqueID) && facts.IsCalled("RemoveClickToZoomShot", view.UniqueID))
+      report.Problem(field, "is turned on and off by calls: it would come back unclickable");
+  }
+  for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
+    if (call.operation.starts_with("Close")) continue;
+    if (call.operation == "OpenNewZoomShot" || call.operation == "AddNewZoomShot")
+      facts.MustOpenCloseUp("ZoomShots: '" + call.text + "'", call.numbers[0]);
+    else if (!FindZoomShot(call.numbers[0]))
+      report.Problem("ZoomShots", "there is no such close-up: '" + call.text + "'");
+  }
 }
 
 }  // namespace QM_Common

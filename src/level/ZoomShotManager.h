@@ -45,6 +45,8 @@ class ZoomShotManager : public ViewManager {
   void OnZoomShotCompleted(int zoomShotUniqueID);
   void FindZSandActive(int uniqueID);
 
+  void Check(engine::Report& report) const;
+
   FIELDS(ZoomShots, ZoomShotFramePanel, ZoomShotAudioManager)
   OPTIONAL(ZoomShotAudioManager)
   OPERATIONS(OpenNewZoomShot, CloseAllZoomShots, AddNewZoomShot, CloseCurrentZoomShot, AddClickToZoomShot,

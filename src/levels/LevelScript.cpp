@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "hints/BaseHiddenGameHintManager.h"
 #include "hints/HiddenGameManager.h"
@@ -15,6 +16,7 @@
 #include "level/InventoryObjectManager.h"
 #include "level/ProgressManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/SolvingManager.h"
 #include "level/TaskManager.h"
 #include "level/ZoomShotManager.h"
@@ -174,5 +176,38 @@ void LevelScript::HuntHintDone(const Ref<HiddenGameManager>& hunt, int hint) {
 }
 
 void LevelScript::LevelCompleted() { BaseLevelManager->OnLevelCompleted.Raise(); }
+
+// Rules for scene files
+
+void LevelScript::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  const Needs needs = WhatItNeeds();
+  for (const std::string& marker : needs.replays)
+    if (!facts.HasText(marker) && std::ranges::find(needs.writes, marker) == needs.writes.end())
+      report.Problem("it replays '" + marker + "', which nothing writes");
+
+  const auto* things = facts.Find<AnimationManager>();
+  for (const auto& [thing, step] : needs.steps)
+    if (!things || !things->FindAnimationTypes(thing, step))
+      report.Problem("there is no step (" + std::to_string(thing) + ", " + std::to_string(step) + ")");
+  for (int id : needs.closeUps) facts.MustOpenCloseUp("", id);
+  for (int id : needs.panels) facts.MustOpenPanel("", id);
+
+  const auto* items = facts.Find<InventoryObjectManager>();
+  for (int id : needs.removes)
+    if (const auto kind = items ? items->FindInventoryObject(id) : nullptr; !kind || kind->Collectables.Count() != 1)
+      report.Problem("it removes item " + std::to_string(id) + ", which must be the only piece of its kind");
+
+  const auto* progress = facts.Find<ProgressManager>();
+  int count = needs.progress;
+  if (things)
+    for (const Animations& thing : things->Animations) count += thing.AnimationTypes.Count();
+  if (items)
+    for (const InventoryObjects& kind : items->InventoryObject)
+      for (const InventoryObjectCollectable& piece : kind.Collectables) count += piece.CanClick;
+  if (progress && static_cast<int>(progress->totalObjectCount) != count)
+    report.Problem("totalObjectCount of the ProgressManager must be " + std::to_string(count) +
+                   ": steps, pieces to click and what the script counts itself");
+}
 
 }  // namespace QM_Common

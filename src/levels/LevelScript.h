@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/Component.h"
@@ -22,6 +24,18 @@ class LevelScript : public engine::Component {
 
   void LevelCompleted();
   void CompleteHint(int hint);  // with its group
+
+  // What the rules for scenes must be told of a script, since they cannot run it.
+  struct Needs {
+    std::vector<std::string> replays;        // markers
+    std::vector<std::string> writes;         // those that the level's own classes write, and not its scene
+    std::vector<std::pair<int, int>> steps;  // by thing and number
+    std::vector<int> closeUps, panels;
+    std::vector<int> removes;  // items
+    int progress = 0;          // steps that it counts itself
+  };
+  virtual Needs WhatItNeeds() const { return {}; }
+  void Check(engine::Report& report) const;
 
   void OnEnabled() override;
   void OnFirstFrame() override;

@@ -1,52 +1,42 @@
 #include "levels/workshop/LevelManager_Workshop.h"
 
 #include "engine/Class.h"
-#include "level/AnimationManager.h"
 #include "level/BaseCutsceneManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/BaseNumberSolving.h"
-#include "level/SaveManager.h"
 #include "level/TaskManager.h"
 
 COMPONENT(QM_Common::QM_Level_Workshop::LevelManager_Workshop)
 
 namespace QM_Common::QM_Level_Workshop {
 
-void LevelManager_Workshop::OnEnabled() {
-  SaveManager::LoadLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
-}
-
-void LevelManager_Workshop::OnFirstFrame() {
-  const List<std::string> markers = SaveManager::LevelData.customSave;  // what follows may add some
-  if (markers.Has("clueSeen")) ClueSeen();
-  if (markers.Has("lockOpen")) BaseLevelManager->AnimationManager->SetCanPlay(2, 0, true);
-  if (markers.Has("doorOpen")) BaseLevelManager->TaskManager->ShowTaskCompleted(0, 1);
-  if (markers.Has("wellPart")) WellPart();
-  if (!markers.Has("water")) return;
-  const List<bool>& ticked = BaseLevelManager->TaskManager->IsTaskShown;
-  if (ticked.Has(false))
-    WaterDrawn();
-  else
-    Ending();
-}
-
 void LevelManager_Workshop::ClueSeen() {
   Lock->ClueViewed(0);
-  BaseLevelManager->AddCustomStringToSaveData("clueSeen");
+  Mark("clueSeen");
 }
-
 void LevelManager_Workshop::WellPart() {
-  const auto& steps = BaseLevelManager->AnimationManager;
-  if (steps->FindAnimationTypes(4, 0)->IsDone && steps->FindAnimationTypes(4, 1)->IsDone)
-    steps->SetCanClick(4, 2, true);
-  BaseLevelManager->AddCustomStringToSaveData("wellPart");
+  if (Done(4, 0) && Done(4, 1)) CanClick(4, 2);
+  Mark("wellPart");
 }
-
 void LevelManager_Workshop::WaterDrawn() {
-  BaseLevelManager->TaskManager->ShowTaskCompleted(1, -1);
-  BaseLevelManager->AddCustomStringToSaveData("water");
+  TaskDone(1);
+  Mark("water");
+}
+void LevelManager_Workshop::Ending() { BaseCutsceneManager->TurnonCutsceneBlockCanvas(1); }
+
+// The lock and the door's step write their own markers.
+void LevelManager_Workshop::Replay() {
+  if (Has("clueSeen")) ClueSeen();
+  if (Has("lockOpen")) CanPlay(2, 0);
+  if (Has("doorOpen")) TaskDone(0, 1);
+  if (Has("wellPart")) WellPart();
+  if (Has("water")) BaseLevelManager->TaskManager->IsTaskShown.Has(false) ? WaterDrawn() : Ending();
 }
 
-void LevelManager_Workshop::Ending() { BaseCutsceneManager->TurnonCutsceneBlockCanvas(1); }
+LevelScript::Needs LevelManager_Workshop::WhatItNeeds() const {
+  return {.replays = {"clueSeen", "lockOpen", "doorOpen", "wellPart", "water"},
+          .writes = {"clueSeen", "wellPart", "water"},
+          .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}};
+}
 
 }  // namespace QM_Common::QM_Level_Workshop
