@@ -41,6 +41,7 @@ TEST(Hosts, APuzzleIsLeftAndOpenedAgainAndSkipped) {
   game.Click("pages/hints/close");
   game.Click("puzzle/canvas/again");
   EXPECT_EQ(game.News(), "stop; go; reset; ");
+  EXPECT_EQ(game.Read("puzzle/canvas/price: Text.text"), "-10");
   game.Wait(1.6f);
   game.Click("puzzle/canvas/skip");
   EXPECT_EQ(game.News(), "skipped; solved; reset; ");
@@ -59,14 +60,26 @@ TEST(Hosts, APuzzleIsSolvedOnceHoweverOftenItSaysSo) {
   game.Click("challenge/offer/no");
   game.Wait(0.6f);
   game.News();
-  game.Press("last");
-  game.Release();
+  game.Click("last");  // tells it twice, and is skipped as well
   EXPECT_TRUE(game.IsActive("pages/solved"));
   game.Wait(4.1f);
   EXPECT_FALSE(game.IsActive("puzzle/canvas"));
   EXPECT_EQ(game.News(), "solved; reset; ");
   game.Wait(5);
   EXPECT_EQ(game.News(), "");
+}
+
+TEST(Hosts, ARaceIsOfferedAlsoToWhoHasLeftAtOnce) {
+  Room game;
+  game.Click("cupboard");
+  game.Click("puzzle/canvas/close");
+  game.Wait(1);
+  game.Click("table");
+  game.Click("cups/canvas/close");
+  game.Click("cupboard");
+  game.Click("challenge/offer/no");
+  game.Wait(0.6f);
+  game.Click("blind");
 }
 
 TEST(Hosts, MovesRunOutAndAreBought) {

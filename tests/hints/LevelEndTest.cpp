@@ -42,3 +42,22 @@ TEST(LevelEnd, LeadsBackToTheMenuInALevelThatRunsAlone) {
   game.Click("settings");
   EXPECT_EQ(game.Read("pages/settings/music: Slider.value"), "0.5");
 }
+
+TEST(LevelEnd, IsBoughtWithSkipsFromTheStore) {
+  Player game("phone");
+  game.Wait(1);
+  game.Click("settings");
+  game.Click("pages/settings/skip");
+  game.Click("questions/levelSkip/yes");
+  game.Click("questions/coins/yes");  // to the store
+  game.Click("pages/store/developer");
+  game.Click("pages/store/close");
+  game.Click("pages/settings/skip");
+  game.Click("questions/levelSkip/yes");
+  game.Wait(0.1f);
+  EXPECT_TRUE(game.IsActive("menu/play"));
+  game.Quit();
+  const QM_Common::QMGameData record = RecordOf(game);
+  EXPECT_EQ(record.SkipCount, 1 + 100 - 5);
+  EXPECT_EQ(record.GoldCoinCount, 50 + 100);
+}

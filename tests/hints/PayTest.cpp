@@ -1,3 +1,4 @@
+#include "engine/Sound.h"
 #include "hints/QMDataManager.h"
 #include "hints/WalkthroughLink.h"
 #include "level/QMGameManager.h"
@@ -170,6 +171,16 @@ TEST_F(Pay, ADamagedRecordOfTheChapterIsKeptBesideAndCostsNoCoins) {
   EXPECT_EQ(engine::Files::Read("QM46/QM46_GameData.json.unreadable"), "no record");
   EXPECT_EQ(game.QMDataManager->GetGoldCoinCount(), 77);
   EXPECT_EQ(game.QMDataManager->GetCurrentLevel(), 1);
+}
+
+TEST_F(Pay, ALevelThatRunsAloneSoundsAsItDidBefore) {
+  engine::Mixer& mixer = *engine::Mixer::Named("Audio Mixer/Base Audio Mixer");
+  Object& first = Object::Make("first");
+  first.Add<QM_Common::QMDataManager>().SetMusicAudioVolume(0.5f);
+  first.Destroy();
+  mixer.SetDecibels("Music", 0);
+  Object::Make("second").Add<QM_Common::QMDataManager>();
+  EXPECT_NEAR(mixer.Decibels("Music"), -6.02, 0.01);
 }
 
 TEST_F(Pay, WalkthroughsAreThoseOfTheChapterAndRegion) {
