@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <random>
 #include <string>
 #include <vector>
 
@@ -13,7 +14,8 @@ namespace {
 
 class Workshop : public testing::Test {
  protected:
-  Player game{"workshop"};
+  explicit Workshop(const char* scene = "workshop") : game(scene) {}
+  Player game;
 
   struct Action {
     std::string name;
@@ -136,6 +138,11 @@ class Workshop : public testing::Test {
   }
 };
 
+class LargeWorkshop : public Workshop {
+ protected:
+  LargeWorkshop() : Workshop("large-workshop") {}
+};
+
 }  // namespace
 
 TEST_F(Workshop, CanBePlayedToItsEnd) {
@@ -156,4 +163,106 @@ TEST_F(Workshop, GoesOnWhereThePlayerLeftAfterEveryAction) {
     EXPECT_EQ(Progress(), std::to_string(progress) + "%") << name;
   }
   End();
+}
+
+// A child with the tablet: clicks everywhere, also while things fly and views open.
+TEST_F(Workshop, IsNeverStuckAndCountsEverythingOnce) {
+  // From the middle of the picture: what can be clicked in the room, in its views and above them.
+  const engine::Vector2 middle(640, 360), closeButton(460, 300);
+  const std::vector<engine::Vector2> spots = {
+      {-300, -170}, {-290, 150},  {110, -230}, {150, 60},   {380, -10}, {-60, -90},  {-200, 60},
+      {0, -80},     {-330, -190}, {260, 90},   {0, 0},      {0, -50},   {-60, 40},   {390, 330},
+      {-100, 200},  {-570, 315},  {-570, 225}, {-100, 146}, {60, -140}, {390, -294}, {250, -250}};
+  std::mt19937 random(1);
+  const auto between = [&](float low, float high) { return std::uniform_real_distribution<float>(low, high)(random); };
+  for (int i = 0; i < 2; ++i) story[i].act();
+  for (int round = 0; round < 8; ++round) {
+    for (int i = 0; i < 60; ++i) {
+      game.Click(middle + (random() % 3 ? spots[random() % spots.size()] : closeButton));
+      game.Wait(between(0, 0.3f));
+    }
+    while (game.IsActive("dialogue/strip")) {
+      game.Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
+      game.Wait(0.1f);
+    }
+    game.Wait(8);
+    EXPECT_FALSE(game.IsActive("screenBlocker"));
+    EXPECT_FALSE(game.IsActive("stepBlocker"));
+    EXPECT_FALSE(game.IsActive("barBlocker"));
+    game.Picture(std::to_string(round));
+    CloseViews();
+    EXPECT_FALSE(game.IsActive("blur/shade"));
+    int done = 0;
+    for (const auto& [list, steps] : std::vector<std::pair<std::string, std::vector<int>>>{
+             {"AnimationManager.Animations[%].AnimationTypes[%].IsDone", {3, 3, 1, 2, 3, 1}},
+             {"NewInventoryObjectManager.InventoryObject[%].Collectables[%].IsCollected", {3, 1, 1, 1, 1}}})
+      for (size_t i = 0; i < steps.size(); ++i)
+        for (int j = 0; j < steps[i]; ++j) {
+          std::string field = list;
+          field.replace(field.find('%'), 1, std::to_string(i));
+          field.replace(field.find('%'), 1, std::to_string(j));
+          done += game.Read(field) == "true";
+        }
+    EXPECT_EQ(Progress(), std::to_string(5 * done) + "%");
+  }
+}
+
+TEST_F(Workshop, AnswersWhateverIsTouched) {
+  const auto caption = [this] {
+    game.WaitUntil([this] { return game.IsActive("caption/strip"); });
+    return game.Read("caption/strip/text: LocalizeText.localizationKey");
+  };
+  const std::string room = "rooms/inside/things/", garden = "rooms/garden/things/";
+  for (int i = 0; i < 2; ++i) story[i].act();
+  game.Wait(6);
+  game.Press(room + "poster");
+  EXPECT_EQ(caption(), "QM_LW_Poster");
+  game.Release();
+  Click(room + "bell");
+  Click(room + "radio");
+  for (int i = 0; i < 3; ++i) Click("dialogue/strip/next");
+  game.Picture("radio");
+  Click("dialogue/strip/close");
+  EXPECT_FALSE(game.IsActive("dialogue/strip"));
+  Click(room + "graffito");
+  game.Wait(2);
+  game.Picture("graffito");
+  EXPECT_EQ(game.Read("graffiti/panel/count: Text.text"), "1");
+
+  for (int i = 2; i < 17; ++i) story[i].act();
+  game.Reopen();
+  game.Wait(8);
+  Click(garden + "graffito");
+  game.Wait(0.1f);
+  EXPECT_EQ(game.Read("graffiti/panel/count: Text.text"), "2");
+  game.Wait(5);
+  Click(garden + "neighbour");
+  game.Wait(0.5f);
+  game.Picture("neighbour");
+  game.WaitUntil([this] { return !game.IsActive("dialogue/neighbour"); });
+  Click(garden + "birdhouse");
+  game.Wait(0.5f);
+  game.Picture("bird");
+  EXPECT_TRUE(game.IsActive("birdhouse/bird"));
+  game.Wait(1);
+  EXPECT_EQ(game.Read("sundial/west: PointSlot.isOccupied"), "true") << "by the ball";
+  Click(garden + "sundial/moon");
+  game.Wait(1);
+  EXPECT_EQ(game.Read("sundial/south: PointSlot.isOccupied"), "true");
+  Click(garden + "sign");
+  game.Wait(0.2f);
+  game.Picture("sign");
+  Click("birds/yes");
+  EXPECT_EQ(caption(), "QM_LW_Sign_Yes");
+}
+
+TEST_F(LargeWorkshop, IsEnlargedWithTwoFingers) {
+  for (int i = 0; i < 2; ++i) story[i].act();
+  game.Wait(6);
+  game.SetMouse(false);
+  game.Pinch("rooms/inside/things/shelf", 100, 200);
+  game.Wait(2);
+  game.Picture("large");
+  game.Click(engine::Vector2(640 + 170, 360 - 70));  // now the radio is here
+  EXPECT_TRUE(game.IsActive("dialogue/strip"));
 }

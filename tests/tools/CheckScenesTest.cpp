@@ -60,7 +60,7 @@ scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneMana
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which nothing writes
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: totalObjectCount of the ProgressManager must be 20: steps, pieces to click and what the script counts itself
-scenes/faulty-level.json: level/neighbour: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
+scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
 scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
 )lines");
 }
