@@ -23,9 +23,14 @@ namespace engine {
 namespace {
 
 bool hasDevice = false;
+bool allPaused = false;
+double pausedAt = 0, pausedFor = 0;
 std::vector<SoundSource*> sources;
 // Who plays on each channel of the device, which hands a channel on as soon as its sound has ended.
 std::array<const SoundSource*, 32> players{};
+
+// The clock of all sounds stands still while they are paused.
+double Now() { return (allPaused ? pausedAt : Time::Real()) - pausedFor; }
 
 struct Loaded {
   float length = 0;
@@ -78,6 +83,7 @@ void StartChannel(const SoundSource* player, const std::string& path, bool loops
   if (channel < 0) return;
   players[channel] = player;
   SetLoudness(channel, volume);
+  if (allPaused) Mix_Pause(channel);
 }
 
 float GainOf(const std::string& group) { return Mixer::Named("Audio Mixer/Base Audio Mixer")->Gain(group); }
@@ -106,6 +112,19 @@ void Close() {
   players.fill(nullptr);
 }
 
+void SetPaused(bool paused) {
+  if (paused == allPaused) return;
+  if (paused)
+    pausedAt = Time::Real();
+  else
+    pausedFor += Time::Real() - pausedAt;
+  allPaused = paused;
+  if (!hasDevice) return;
+  paused ? Mix_Pause(-1) : Mix_Resume(-1);
+  for (size_t channel = 0; !paused && channel < players.size(); ++channel)
+    if (players[channel] && players[channel]->IsPaused()) Mix_Pause(static_cast<int>(channel));
+}
+
 }  // namespace Sounds
 
 void SoundSource::Play() {
@@ -114,7 +133,7 @@ void SoundSource::Play() {
   const float length = Sounds::LengthOf(clip);
   if (length <= 0) return;
   playing = true;
-  endsAt = loops ? std::numeric_limits<double>::infinity() : Time::Real() + length;
+  endsAt = loops ? std::numeric_limits<double>::infinity() : Now() + length;
   StartChannel(this, clip, loops, volume * GainOf(group));
 }
 
@@ -125,15 +144,15 @@ void SoundSource::PlayOnTop(std::string path) {
 void SoundSource::Pause() {
   if (!playing || paused) return;
   paused = true;
-  pausedWith = endsAt - Time::Real();
+  pausedWith = endsAt - Now();
   if (const int channel = Channel(); channel >= 0) Mix_Pause(channel);
 }
 
 void SoundSource::Resume() {
   if (!playing || !paused) return;
   paused = false;
-  endsAt = Time::Real() + pausedWith;
-  if (const int channel = Channel(); channel >= 0) Mix_Resume(channel);
+  endsAt = Now() + pausedWith;
+  if (const int channel = Channel(); !allPaused && channel >= 0) Mix_Resume(channel);
 }
 
 void SoundSource::Stop() {
@@ -155,7 +174,7 @@ void SoundSource::Show(std::string path) {
   clip = std::move(path);
 }
 
-bool SoundSource::IsPlaying() const { return playing && !paused && Time::Real() < endsAt; }
+bool SoundSource::IsPlaying() const { return playing && !paused && Now() < endsAt; }
 
 void SoundSource::SetVolume(float value) { volume = value; }
 
@@ -174,7 +193,7 @@ void SoundSource::FrameAll() {
   for (SoundSource* source : sources) {
     if (!source->playing || source->paused) continue;
     const int channel = source->Channel();
-    if (Time::Real() >= source->endsAt) {
+    if (Now() >= source->endsAt) {
       source->playing = false;
       if (channel >= 0) players[channel] = nullptr;
     } else if (channel >= 0) {

@@ -17,6 +17,7 @@ class SoundSource : public Component {
   void Resume();
   void Stop();
   bool IsPlaying() const;
+  bool IsPaused() const { return paused; }
   const std::string& Clip() const { return clip; }
   void Show(std::string path);             // another one than it plays silences it
   float Volume() const { return volume; }  // 0 to 1
@@ -49,6 +50,7 @@ float LengthOf(const std::string& path);  // seconds, from the file's head; 0 wh
 bool Exists(const std::string& path);
 void Open();  // the device; a machine without one plays silently and logs it once
 void Close();
+void SetPaused(bool paused);  // all of them; each goes on where it was
 }  // namespace Sounds
 
 // The mixer that the game names "Audio Mixer/Base Audio Mixer": groups "Music" and "SFX", each with a volume in

@@ -258,6 +258,28 @@ TEST(Sound, PlaysByTheProgramsClockWithoutADevice) {
   EXPECT_FALSE(source.IsPlaying());
 }
 
+TEST(Sound, AllGoOnWhereTheyWerePausedTogether) {
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  SDL_Delay(5);  // in its first millisecond the device can't pause
+  auto& playing = Object::Make("playing").Add<engine::SoundSource>();
+  auto& resting = Object::Make("resting").Add<engine::SoundSource>();
+  for (engine::SoundSource* source : {&playing, &resting}) source->PlayClip("sounds/click.wav");
+  resting.Pause();
+  engine::Sounds::SetPaused(true);
+  Frames(20);
+  EXPECT_TRUE(playing.IsPlaying());
+  SDL_Delay(500);
+  EXPECT_EQ(Mix_Playing(-1), 2) << "the device went on";
+  engine::Sounds::SetPaused(false);
+  EXPECT_TRUE(playing.IsPlaying());
+  Frames(20);
+  EXPECT_FALSE(playing.IsPlaying());
+  SDL_Delay(500);
+  EXPECT_EQ(Mix_Playing(-1), 1) << "only the one that is paused by itself waits";
+  engine::Sounds::Close();
+}
+
 TEST(Mixer, TurnsDecibelsIntoGain) {
   engine::Mixer* mixer = engine::Mixer::Named("Audio Mixer/Base Audio Mixer");
   ASSERT_TRUE(mixer);
