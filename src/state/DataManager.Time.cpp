@@ -1,7 +1,9 @@
 #include "state/DataManager.h"
 
 #include "engine/Log.h"
+#include "engine/Time.h"
 #include "engine/Web.h"
+#include "state/UtilityData.h"
 
 namespace ZARN_QOX {
 
@@ -35,6 +37,26 @@ engine::DateTime DataManager::ExtractDateTime(std::string_view responseText) {
   }
   engine::Log::Error("Using default DateTime value due to parsing failure.");
   return {};
+}
+
+void DataManager::Testdate() { Start(DateCheck()); }
+
+engine::Routine DataManager::DateCheck() {
+  for (int i = 0; i < 10; ++i) {
+    const std::string address = UTF::UtilityData::TimerServerLink + engine::DateTime::Now().Write();
+    engine::Log::Info(address);
+    const auto isValid = std::make_shared<bool>(false);  // an answer may come after its time
+    GetServerDateTime(address, this, [this, isValid](engine::DateTime time) {
+      *isValid = !time.IsNone();
+      if (*isValid) return;
+      FailedCheckFreeSpinWheel();
+      engine::Log::Info("Failed to get valid DateTime.");
+    });
+    const double end = engine::Time::Now() + 5;
+    co_await engine::Until([isValid, end] { return *isValid || engine::Time::Now() >= end; });
+    if (!*isValid) engine::Log::Info("Timed out waiting for server date time.");
+    co_await engine::Seconds(1);
+  }
 }
 
 }  // namespace ZARN_QOX

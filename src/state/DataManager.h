@@ -94,6 +94,14 @@ class DataManager : public BaseDataManager {
   void CheckMiniGameData() {}  // the record always has its list
   void UrlValue(std::string link);
   void SetBrightness(float /*brightness*/) {}
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnFrame() override;
+  void OnDisabled() override;
+  void OnFocus(bool won) override;
+  void OnQuit() override;
+  void OnDestroyed() override;
 
   // Records: state/DataManager.Records.cpp
   void SaveGameData() override;
@@ -445,6 +453,7 @@ class DataManager : public BaseDataManager {
       , OnSkipAdWatched, OnVideoAdWatched, OnKeyAdWatched, OnGoldCoinAdWatched, OnSilverCoinAdWatched
       , OnKeyDoubleAdWatched, OnWatchAdNeedSkipCount
       // start
+      , EscapeGame, LoadSceneAsync, OnLoadComplete, Testdate
       // records
       // progress
       , EnableLevel, SetCurrentLevelOnOpen, UpdateLevelStateOnComplete, OnHintUsed, OnCoinUsed, SetFirstTaskShown
@@ -460,6 +469,7 @@ class DataManager : public BaseDataManager {
       // content
       // mini-games
       // promotion
+      , RedirectLink, RedirectLinkCongratulations, CloseGamePause, CloseGamePauseCongratulations
       // scores
       // friends
       // region and reports
@@ -467,6 +477,12 @@ class DataManager : public BaseDataManager {
   // clang-format on
 
  private:
+  void PreparePromotionImages();
+  engine::Routine StartUp();
+  void BeginFirstStart();
+  void AskForServerTime();
+  void UseServerTime(engine::DateTime time);
+  void UseRegion(bool isInRussia);
   void SaveAndShow(int delayTime);
   void Remove(int& count, int amount);
   bool EndFreeSpinCountdown(engine::DateTime serverTime);  // true: the spins were refilled

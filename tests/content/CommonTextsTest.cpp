@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 #include <zip.h>
 
-#include "engine/Class.h"
 #include "engine/Record.h"
 #include "engine/Text.h"
 #include "engine/Web.h"
@@ -44,15 +43,7 @@ class CommonTexts : public PlayerState {
   }
 };
 
-// Stands for the game's start.
-class Reader : public engine::Component {
- public:
-  void OnFirstFrame() override { DataManager::PlayerRecord().currentLanguage = 1; }
-};
-
 }  // namespace
-
-COMPONENT(Reader)
 
 TEST(LevelTexts, AreThereInALevelThatIsOpenedByName) {
   Player game("QM_901");

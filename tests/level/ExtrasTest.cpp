@@ -99,7 +99,8 @@ TEST(Partical, TwinklesWithAFewVisibleStarsAtATime) {
   }
   EXPECT_TRUE(both);
   EXPECT_GT(seen.size(), 20u) << "with pauses";
-  ZARN_QOX::DataManager::Instance = Object::Make("state").Add<ZARN_QOX::DataManager>();
+  engine::Files::SetFolder(testing::TempDir() + "stars-" + std::to_string(getpid()));
+  Object::Make("state").Add<ZARN_QOX::DataManager>();
   ZARN_QOX::DataManager::Instance->ChangeGlitter(false);
   EXPECT_FALSE(stars.starEffects[0]->IsActive());
 }

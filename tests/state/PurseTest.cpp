@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Files.h"
+#include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "state/DataManager.h"
-#include "state/UtilityData.h"
+#include "state/EncryptedFile.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
 
@@ -17,20 +19,10 @@ Ref<DataManager>& manager = DataManager::Instance;
 
 class Purse : public engine::Component {
  public:
-  // Stands for the game's start.
-  void OnFirstFrame() override {
-    manager->LoadGameData();
-    manager->LoadLevelData();
-    manager->SetNewLevelData();
-    manager->gameData.CurrentLevelCategory = ZARN_QOX::QM46;
-    manager->GetServerDateTime(UTF::UtilityData::TimerServerLink, this, [](engine::DateTime time) {
-      manager->GotServerTime = !time.IsNone();
-      if (time.IsNone()) return manager->FailedCheckFreeSpinWheel();
-      manager->CheckFreeSpinWheel(time);
-      manager->CheckDailyGift(time);
-    });
-  }
+  List<std::string> stay;  // what stays for good
   void OnFrame() override {
+    stay.Clear();
+    for (const auto& root : engine::Scenes::Kept().roots) stay.Add(root->Name());
     const ZARN_QOX::GameData& player = manager->gameData;
     Owner().FindChild("label")->Get<engine::Text>()->Write(
         std::to_string(player.GoldCoinCount) + " coins, " + std::to_string(player.FreeSpinCount) + " spins, gift " +
@@ -51,8 +43,19 @@ class Purse : public engine::Component {
     manager->gameData.DailyGiftOffer.completed = true;
     manager->SaveGameData();
   }
-  OPERATIONS(PlayLevel, Spin, TakeGift)
+  void EnterAgain() { engine::Scenes::Reload(); }
+  FIELDS(stay)
+  OPERATIONS(PlayLevel, Spin, TakeGift, EnterAgain)
 };
+
+// The records, letter by letter.
+std::map<std::string, std::string> Files(const Player& game) {
+  std::map<std::string, std::string> files;
+  engine::Files::SetFolder(game.DataFolder());
+  for (const std::string& name : engine::Files::List(""))
+    if (name.ends_with(".json")) files[name] = engine::Files::Read(name).value();
+  return files;
+}
 
 std::string Label(Player& game) {
   game.Wait(0.2f);
@@ -95,7 +98,9 @@ TEST(Purse, IsRefilledAfterADayOfServerTime) {
 }
 
 TEST(Purse, IsRefilledByTheFirstStartWithNetwork) {
-  ExpectError("Error: ");
+  for (const char* request : {": Error: ", "Failed to get location", "Login logging failed", "Install Track Failed",
+                              "Failed to update progress"})
+    ExpectError(request);
   Player game("purse");
   game.SetOnline(false);
   for (int i = 0; i < 5; ++i) game.Click("wheel");
@@ -104,4 +109,32 @@ TEST(Purse, IsRefilledByTheFirstStartWithNetwork) {
   game.SetOnline(true);
   game.Reopen();
   EXPECT_EQ(Label(game), "0 coins, 5 spins, gift open, 0 completed, next 901");
+}
+
+TEST(Purse, StaysTheSameWhenTheFirstSceneComesAgain) {
+  Player game("purse");
+  game.Click("earn");
+  game.Wait(0.5f);
+  const auto files = Files(game);
+  EXPECT_EQ(files.size(), 5u);
+  for (int i = 0; i < 2; ++i) {
+    game.Click("again");
+    EXPECT_EQ(Label(game), "9 coins, 5 spins, gift open, 0 completed, next 901");
+    EXPECT_EQ(game.Read("Purse.stay"), R"(["state","sound","fonts"])");
+  }
+  EXPECT_EQ(Files(game), files);
+}
+
+TEST(Purse, IsThereAlsoWhenAStepOfTheStartFails) {
+  ZARN_QOX::GameData damaged;
+  damaged.GoldCoinCount = 3;
+  damaged.IsOldUsers = true;
+  damaged.offer1TimeSpan.initialCheck = true;
+  damaged.offer1TimeSpan.MonthData = 13;
+  Player game("purse");
+  game.Quit();
+  engine::Files::SetFolder(game.DataFolder());
+  ZARN_QOX::EncryptedFile::Save("GameData.json", damaged);
+  ExpectError("CheckOffer1");
+  EXPECT_EQ(Label(game), "3 coins, 5 spins, gift open, 0 completed, next 901");
 }

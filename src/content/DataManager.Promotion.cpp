@@ -1,0 +1,35 @@
+#include "state/DataManager.h"
+#include "engine/Sound.h"
+#include "engine/Time.h"
+#include "platform/Device.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+// Two panels that recommend other games, one for the pause and one for the completed level. While one is shown, the
+// game and its sounds stand still; closing goes on with both, panel or not.
+namespace ZARN_QOX {
+
+namespace {
+
+void Close(Object* panel) {
+  engine::Time::SetScale(1);
+  if (panel) panel->Activate(false);
+  engine::Sounds::SetPaused(false);
+}
+
+}  // namespace
+
+void DataManager::CloseGamePause() { Close(canvasObj.Get()); }
+void DataManager::CloseGamePauseCongratulations() { Close(canvasObjCongartulation.Get()); }
+
+void DataManager::RedirectLink() {
+  platform::Device::OpenAddress(UTF::UtilityData::currentFullPromotionLink);
+  UTF::UtilityClass::FullPromotionName(UTF::UtilityData::currentGameName);
+  CloseGamePause();
+}
+void DataManager::RedirectLinkCongratulations() {
+  platform::Device::OpenAddress(UTF::UtilityData::currentFullPromotionLinkCongratualtionPage);
+  CloseGamePauseCongratulations();
+}
+
+}  // namespace ZARN_QOX
