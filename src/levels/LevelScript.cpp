@@ -44,7 +44,10 @@ const Record& LevelScript::Known(const Record& record, const std::string& what) 
   return record;
 }
 
-bool LevelScript::Has(std::string_view marker) const { return std::ranges::find(markers, marker) != markers.end(); }
+bool LevelScript::Has(std::string_view marker) const {
+  asked.emplace(marker);
+  return std::ranges::find(markers, marker) != markers.end();
+}
 void LevelScript::Mark(const std::string& marker) { BaseLevelManager->AddCustomStringToSaveData(marker); }
 
 Shared<AnimationType> LevelScript::StepAt(int thing, int step) const {
@@ -179,12 +182,13 @@ void LevelScript::LevelCompleted() { BaseLevelManager->OnLevelCompleted.Raise();
 
 // Rules for scene files
 
-void LevelScript::Check(engine::Report& report) const {
+void LevelScript::Check(engine::Report& report) {
   const SceneFacts facts(*this, report);
   const Needs needs = WhatItNeeds();
-  for (const std::string& marker : needs.replays)
+  Replay();  // of nothing: it only asks for its markers
+  for (const std::string& marker : asked)
     if (!facts.HasText(marker) && std::ranges::find(needs.writes, marker) == needs.writes.end())
-      report.Problem("it replays '" + marker + "', which nothing writes");
+      report.Problem("it replays '" + marker + "', which neither the scene nor WhatItNeeds().writes knows");
 
   const auto* things = facts.Find<AnimationManager>();
   for (const auto& [thing, step] : needs.steps)

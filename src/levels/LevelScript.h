@@ -1,4 +1,5 @@
 #pragma once
+#include <set>
 #include <string>
 #include <utility>
 #include <vector>
@@ -27,15 +28,14 @@ class LevelScript : public engine::Component {
 
   // What the rules for scenes must be told of a script, since they cannot run it.
   struct Needs {
-    std::vector<std::string> replays;        // markers
-    std::vector<std::string> writes;         // those that the level's own classes write, and not its scene
+    std::vector<std::string> writes;         // markers that the level's own classes write, and not its scene
     std::vector<std::pair<int, int>> steps;  // by thing and number
     std::vector<int> closeUps, panels;
     std::vector<int> removes;  // items
     int progress = 0;          // steps that it counts itself
   };
   virtual Needs WhatItNeeds() const { return {}; }
-  void Check(engine::Report& report) const;
+  void Check(engine::Report& report);
 
   void OnEnabled() override;
   void OnFirstFrame() override;
@@ -114,6 +114,7 @@ class LevelScript : public engine::Component {
   template <class Record>
   const Record& Known(const Record& record, const std::string& what) const;
   std::vector<std::string> markers;
+  mutable std::set<std::string, std::less<>> asked;  // those that the replay knows
 };
 
 }  // namespace QM_Common

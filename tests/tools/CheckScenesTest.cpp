@@ -58,7 +58,7 @@ scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryO
 scenes/faulty-level.json: level/taskManager: QM_Common::TaskManager.TaskEndSprites: has 0 entries, TaskTexts has 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.OrderID[2]: there is no speaker 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
-scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which nothing writes
+scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which neither the scene nor WhatItNeeds().writes knows
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: totalObjectCount of the ProgressManager must be 20: steps, pieces to click and what the script counts itself
 scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
 scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10

@@ -114,4 +114,13 @@ void LevelManager_901::Replay() {
   if (Has("FirstCutsceneplayed")) Hide(cutscene->CutsceneBlockCanvas[1]);
 }
 
+LevelScript::Needs LevelManager_901::WhatItNeeds() const {
+  return {.writes = {"NumbersolvingClueViewed", "Bg1DoorOpened", "LiftClueViewed", "BG2baseNumberSolvingClueViewed",
+                     "PuzzleManager", "FirstCutsceneplayed", "Custom_Solving_1_SH", "Custom_Solving_2_SH",
+                     "Custom_Solving_3_SH"},
+          .steps = {{2, 0}, {6, 0}, {7, 0}},
+          .closeUps = {2, 11},
+          .removes = {5}};
+}
+
 }  // namespace QM_Common::QM_Level_901

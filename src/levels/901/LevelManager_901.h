@@ -31,6 +31,8 @@ class LevelManager_901 : public LevelScript {
   void TaskCompleted2();
   void ChangeSelectedHint(int index) { SelectHint(index); }
 
+  Needs WhatItNeeds() const override;
+
   FIELDS(baseNumberSolving, BG2baseNumberSolving, clueSolving, hiddenGameManager, cutscene, baseHiddenGameHintManager,
          cluetext, solvingmanager, BG2numsolvingSolvingManager, liftclue, hiddenbtn, sideHint, puzzleComText)
   OPERATIONS(NumbersolvingClueViewed, SolvingCompleted1, Bg1DoorOpened, LiftClueViewed, BG2baseNumberSolvingClueViewed,

@@ -34,9 +34,7 @@ void LevelManager_Workshop::Replay() {
 }
 
 LevelScript::Needs LevelManager_Workshop::WhatItNeeds() const {
-  return {.replays = {"clueSeen", "lockOpen", "doorOpen", "wellPart", "water"},
-          .writes = {"clueSeen", "wellPart", "water"},
-          .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}};
+  return {.writes = {"clueSeen", "wellPart", "water"}, .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}};
 }
 
 }  // namespace QM_Common::QM_Level_Workshop
