@@ -131,7 +131,8 @@ void BaseHintManager::ShowInnerPanelHint() {
                   &H::InnerPanelHintTypeCustom});
 }
 void BaseHintManager::ShowItemHintInView(Hint next) {
-  if (IsHeld(*next)) return ShowPopUpHint(next);
+  // One that is done leads on, although its item may be used up.
+  if (next->IsCompleted || IsHeld(*next)) return ShowPopUpHint(next);
   ShowPopUpHint(next->RedirectHintID == -1 ? GetCurrentHintInOrder() : GetHintClueObject(next->RedirectHintID), true);
 }
 void BaseHintManager::ZoomShotHintTypeBG(Hint next) { ShowPopUpHint(next, true); }

@@ -29,6 +29,8 @@ void SceneFacts::Read(void* value, const engine::Type& type) {
     for (int i = 0; i < type.count(value); ++i) Read(type.at(value, i), type.element());
   if (type.kind == Kind::Record)
     for (const engine::Member& member : type.members()) Read(member.In(value), *member.type);
+  if (type.kind == Kind::Shared)
+    if (void* record = type.get(value)) Read(record, type.element());
   if (type.kind != Kind::SceneEvent) return;
   for (const engine::SceneCall& made : static_cast<SceneEvent*>(value)->calls) {
     Call& call = calls.emplace_back(Call{made.target.Get(), made.operation->name, {}, made.text});

@@ -216,4 +216,12 @@ TEST_F(Shed, DifferencesAreFoundOnce) {
   game.Wait(1.5f);
   open();
   EXPECT_FALSE(game.IsActive("spot/game"));
+  game.Set("second scene", "shed");
+  game.Click("phone/case/down");
+  game.WaitFor("hud/settings");
+  game.Click("hud/settings");
+  game.Click("settings/again");
+  game.Wait(2);
+  open();
+  EXPECT_FALSE(game.IsActive("spot/game"));
 }

@@ -20,7 +20,7 @@ class Workshop : public testing::Test {
   struct Action {
     std::string name;
     std::function<void()> act;
-    int progress;  // percent afterwards: what happens twice or not at all shows here
+    int steps;  // done afterwards: what happens twice or not at all shows here
   };
 
   void CloseViews() {
@@ -48,6 +48,11 @@ class Workshop : public testing::Test {
   }
   void Garden() {
     if (game.IsActive("rooms/garden")) return;
+    if (game.IsActive("rooms/shed")) {
+      CloseViews();
+      Click("shed/things/toGarden");
+      return game.WaitUntil([this] { return game.IsActive("rooms/garden"); });
+    }
     const std::string way = "rooms/inside/things/toGarden";
     if (!game.IsActive(way)) {
       Open("closeUps/inside/door", "rooms/inside/things/door");
@@ -56,6 +61,19 @@ class Workshop : public testing::Test {
     game.WaitFor(way);
     game.Click(way);
     game.WaitUntil([this] { return game.IsActive("rooms/garden"); });
+  }
+  void Skip(const std::string& thing, const std::string& button) {
+    if (!game.IsActive("rooms/shed")) {
+      Garden();
+      Click("things/toShed");
+      game.WaitUntil([this] { return game.IsActive("rooms/shed"); });
+    }
+    CloseViews();
+    Click("shed/things/" + thing);
+    game.Wait(1);
+    if (game.IsActive("offer/no")) Click("offer/no");
+    Click(button);
+    game.WaitUntil([&] { return !game.IsActive("shed/things/" + thing); });
   }
   void Gate() {
     Garden();
@@ -90,29 +108,29 @@ class Workshop : public testing::Test {
          Click("dialogue/strip/close");
          game.WaitUntil([this] { return !game.IsActive("cutscenes/intro"); });
        },
-       5},
-      {"start", [this] { Click("textPanel/page/close"); }, 5},
-      {"latch", [this] { Bench(), Click("box/latch"); }, 10},
-      {"drawer", [this] { Bench(), Click("box/drawer"); }, 15},
-      {"oil can", [this] { Bench(), Click("box/oil"); }, 25},
-      {"first bolt", [this] { Bench(), Click("closeUps/inside/bench/bolt"); }, 30},
-      {"second bolt", [this] { CloseViews(), Click("rooms/inside/things/bolt"); }, 35},
-      {"card", [this] { Open("closeUps/inside/shelf", "rooms/inside/things/shelf"); }, 35},
+       1},
+      {"start", [this] { Click("textPanel/page/close"); }, 1},
+      {"latch", [this] { Bench(), Click("box/latch"); }, 2},
+      {"drawer", [this] { Bench(), Click("box/drawer"); }, 3},
+      {"oil can", [this] { Bench(), Click("box/oil"); }, 5},
+      {"first bolt", [this] { Bench(), Click("closeUps/inside/bench/bolt"); }, 6},
+      {"second bolt", [this] { CloseViews(), Click("rooms/inside/things/bolt"); }, 7},
+      {"card", [this] { Open("closeUps/inside/shelf", "rooms/inside/things/shelf"); }, 7},
       {"third bolt",
-       [this] { Open("closeUps/inside/tin", "rooms/inside/things/tin"), Click("closeUps/inside/tin/bolt"); }, 40},
+       [this] { Open("closeUps/inside/tin", "rooms/inside/things/tin"), Click("closeUps/inside/tin/bolt"); }, 8},
       {"note", [this] { Open("panels/letterbox", "rooms/inside/things/letterbox"), Click("panels/letterbox/note"); },
-       45},
+       9},
       {"reading",
        [this] {
          game.WaitUntil([this] { return !game.IsActive("panels/letterbox"); });
          game.Click(Slot("notes"));
          game.Wait(0.6f);
        },
-       45},
-      {"vice 1", [this] { Vice(), Use("bolts", "closeUps/inside/vice/vice"); }, 50},
-      {"vice 2", [this] { Vice(), Use("bolts", "closeUps/inside/vice/vice"); }, 55},
-      {"vice 3", [this] { Vice(), Use("bolts", "closeUps/inside/vice/vice"); }, 60},
-      {"crank", [this] { Vice(), Click("closeUps/inside/vice/crank"); }, 65},
+       9},
+      {"vice 1", [this] { Vice(), Use("bolts", "closeUps/inside/vice/vice"); }, 10},
+      {"vice 2", [this] { Vice(), Use("bolts", "closeUps/inside/vice/vice"); }, 11},
+      {"vice 3", [this] { Vice(), Use("bolts", "closeUps/inside/vice/vice"); }, 12},
+      {"crank", [this] { Vice(), Click("closeUps/inside/vice/crank"); }, 13},
       {"lock",
        [this] {
          Open("closeUps/inside/door", "rooms/inside/things/door");
@@ -120,16 +138,22 @@ class Workshop : public testing::Test {
          for (int i = 0; i < 2; ++i) Click("lock/right/down");
          Click("lock/open");
        },
-       65},
-      {"garden", [this] { Garden(); }, 70},
-      {"upper hinge", [this] { Gate(), Use("oil", "closeUps/garden/gate/hinges"); }, 75},
-      {"lower hinge", [this] { Gate(), Use("oil", "closeUps/garden/gate/hinges"); }, 80},
-      {"bucket", [this] { Gate(), Click("closeUps/garden/gate/bucket"); }, 85},
-      {"well 1", [this] { Well(), Use("buckets", "closeUps/garden/well/well"); }, 90},
-      {"well 2", [this] { Well(), Use("cranks", "closeUps/garden/well/well"); }, 95},
-      {"water", [this] { Well(), Click("closeUps/garden/well/well/handle"); }, 100}};
+       13},
+      {"garden", [this] { Garden(); }, 14},
+      {"cupboard", [this] { Skip("cupboard", "tiles/canvas/skip"); }, 15},
+      {"valve", [this] { Skip("valve", "valve/host/buttons/skip"); }, 16},
+      {"cups", [this] { Skip("cups", "cups/canvas/skip"); }, 17},
+      {"upper hinge", [this] { Gate(), Use("oil", "closeUps/garden/gate/hinges"); }, 18},
+      {"lower hinge", [this] { Gate(), Use("oil", "closeUps/garden/gate/hinges"); }, 19},
+      {"bucket", [this] { Gate(), Click("closeUps/garden/gate/bucket"); }, 20},
+      {"well 1", [this] { Well(), Use("buckets", "closeUps/garden/well/well"); }, 21},
+      {"well 2", [this] { Well(), Use("cranks", "closeUps/garden/well/well"); }, 22},
+      {"water", [this] { Well(), Click("closeUps/garden/well/well/handle"); }, 23}};
 
-  std::string Progress() { return game.Read("status/progress/text: Text.text"); }
+  int StepsDone() {  // of 23
+    const int percent = std::stoi(game.Read("status/progress/text: Text.text"));
+    return (percent * 23 + 99) / 100;
+  }
   void End() {
     game.WaitUntil([this] { return game.IsActive("cutscenes/ending"); });
     game.Wait(2);
@@ -143,12 +167,31 @@ class LargeWorkshop : public Workshop {
   LargeWorkshop() : Workshop("large-workshop") {}
 };
 
+// Started from the menu, without the game around it
+class WorkshopAlone : public Workshop {
+ protected:
+  WorkshopAlone() : Workshop("QM Main Menu") {}
+  void Play() {
+    game.WaitFor("menu/play");  // the program has read its settings
+    game.Set("second scene", "workshop-alone");
+    Click("menu/play");
+  }
+  std::string Music() {
+    Click("hud/settings");
+    game.Wait(0.5f);
+    game.Picture("settings");
+    const std::string value = game.Read("settings/music: Slider.value");
+    Click("settings/close");
+    return value;
+  }
+};
+
 }  // namespace
 
 TEST_F(Workshop, CanBePlayedToItsEnd) {
-  for (const auto& [name, act, progress] : story) {
+  for (const auto& [name, act, steps] : story) {
     act();
-    EXPECT_EQ(Progress(), std::to_string(progress) + "%") << name;
+    EXPECT_EQ(StepsDone(), steps) << name;
     game.Wait(name == "reading" ? 6 : 0.7f);
     game.Picture(name);
   }
@@ -156,11 +199,11 @@ TEST_F(Workshop, CanBePlayedToItsEnd) {
 }
 
 TEST_F(Workshop, GoesOnWhereThePlayerLeftAfterEveryAction) {
-  for (const auto& [name, act, progress] : story) {
+  for (const auto& [name, act, steps] : story) {
     act();
     game.Reopen();
     game.Wait(0.1f);
-    EXPECT_EQ(Progress(), std::to_string(progress) + "%") << name;
+    EXPECT_EQ(StepsDone(), steps) << name;
   }
   End();
 }
@@ -203,7 +246,7 @@ TEST_F(Workshop, IsNeverStuckAndCountsEverythingOnce) {
           field.replace(field.find('%'), 1, std::to_string(j));
           done += game.Read(field) == "true";
         }
-    EXPECT_EQ(Progress(), std::to_string(5 * done) + "%");
+    EXPECT_EQ(StepsDone(), done);
   }
 }
 
@@ -265,4 +308,23 @@ TEST_F(LargeWorkshop, IsEnlargedWithTwoFingers) {
   game.Picture("large");
   game.Click(engine::Vector2(640 + 170, 360 - 70));  // now the radio is here
   EXPECT_TRUE(game.IsActive("dialogue/strip"));
+}
+
+TEST_F(WorkshopAlone, EndsInTheMenuAndKeepsTheSettings) {
+  Play();
+  Click("dialogue/strip/close");
+  Click("textPanel/page/close");
+  Click("hud/settings");
+  game.Click("pages/settings/music");
+  Click("settings/close");
+  const std::string half = Music();
+  EXPECT_NEAR(std::stof(half), 0.5f, 0.02f);
+  for (size_t i = 2; i < story.size(); ++i) story[i].act();
+  End();
+  game.Reopen();
+  Play();
+  Click("dialogue/strip/close");
+  Click("textPanel/page/close");
+  EXPECT_EQ(StepsDone(), 1);
+  EXPECT_EQ(Music(), half);
 }

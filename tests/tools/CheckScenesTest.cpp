@@ -40,8 +40,8 @@ scenes/faulty.json: room/list: engine::Animator.clips: there is no clip close
 TEST(CheckScenes, KnowsTheRulesOfLevels) {
   EXPECT_EQ("\n" + Check("faulty-level", 1), R"lines(
 scenes/faulty-level.json: level: QM_Common::BaseLevelManager.CurrentLevelName: names files: letters, digits, _ and - only
-scenes/faulty-level.json: level: QM_Common::BaseLevelManager.ZoomShots: has 2 entries, BGs has 1
-scenes/faulty-level.json: level: QM_Common::BaseLevelManager.BGs: there is no such room: 'BaseLevelManager.ChangeToBG(1)'
+scenes/faulty-level.json: level: QM_Common::BaseLevelManager.ZoomShots: has 3 entries, BGs has 2
+scenes/faulty-level.json: level: QM_Common::BaseLevelManager.BGs: there is no such room: 'BaseLevelManager.ChangeToBG(2)'
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[1]: its UniqueID is missing or taken: 0
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[0].AnimationTypes[0]: its animator has no clip 'lock'
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[0].AnimationTypes[2]: its UniqueID must be its place in the list
@@ -51,15 +51,16 @@ scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.An
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[5].AnimationTypes[0]: it waits for a click and has no TriggerButton
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations: there is no such step: 'AnimationManager.PlayAnimation(4, 5, true)'
 scenes/faulty-level.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4].NumberOfCollectableObjects: is 2 and must be 1
-scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].TurnOnNewZooms: there is no close-up 7
+scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].TurnOnNewZooms: there is no close-up 17
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[2].InnerPanelIDToOpen: panel 0 never opens: CanClick is off
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].TotalCount: is 2 and must be 1
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].Collectables[0].ObjectLifeTime: is the number of its uses, at least 1
 scenes/faulty-level.json: level/taskManager: QM_Common::TaskManager.TaskEndSprites: has 0 entries, TaskTexts has 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.OrderID[2]: there is no speaker 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
+scenes/faulty-level.json: level/shedStory: QM_Common::QM_Level_Workshop::ShedStory: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what the script counts itself
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which neither the scene nor WhatItNeeds().writes knows
-scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: totalObjectCount of the ProgressManager must be 20: steps, pieces to click and what the script counts itself
+scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what the script counts itself
 scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
 scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
 )lines");

@@ -4,6 +4,8 @@
 #include "level/BaseCutsceneManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/BaseNumberSolving.h"
+#include "level/SaveManager.h"
+#include "level/SolvingManager.h"
 #include "level/TaskManager.h"
 
 COMPONENT(QM_Common::QM_Level_Workshop::LevelManager_Workshop)
@@ -11,6 +13,9 @@ COMPONENT(QM_Common::QM_Level_Workshop::LevelManager_Workshop)
 namespace QM_Common::QM_Level_Workshop {
 
 void LevelManager_Workshop::ClueSeen() {
+  // The phone keeps the card when it is seen for the first time.
+  if (!SaveManager::LevelData.customSave.Has("clueSeen"))
+    BaseLevelManager->SolvingHintPanelManager->ShowSolvingClueScanning(0, true);
   Lock->ClueViewed(0);
   Mark("clueSeen");
 }
