@@ -16,6 +16,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMScrollRect.h"
+#include "level/SceneFacts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::HiddenGameManager)
@@ -287,6 +288,18 @@ void HiddenGameClickBlocker::CanTryAgain() {
   CanTouch = true;
   ShowMissesLeft();
   TooManyClickPanel->Activate(false);
+}
+
+// Rules for scenes
+
+void HiddenGameManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeOpened(*this, "HiddenGameOpen");
+  facts.MustBeBound("OnCompleted", OnCompleted, "the story does not go on");
+  int things = HasSplits ? 0 : HiddenGameObjects.Count();
+  if (HasSplits)
+    for (const QM_Common::HiddenGameSplits& batch : HiddenGameSplits) things += batch.HiddenGameObjectIndex.Count();
+  facts.MustCount("MaxCount", MaxCount, things);
 }
 
 }  // namespace QM_Common

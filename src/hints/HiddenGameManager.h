@@ -60,6 +60,7 @@ class HiddenGameManager : public engine::Component {
   void LoadOnSplitObjectCollected(int index, int splitIndex);
   void RevertQMScrollRectScale();
   void HideHintGameObject();
+  void Check(engine::Report& report) const;
 
   void OnEnabled() override;
   void OnFirstFrame() override;

@@ -6,6 +6,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMGameManager.h"
+#include "level/SceneFacts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::MiniGameManager)
@@ -137,6 +138,16 @@ void MiniGameManager::MiniGameOutOfMovesUseHint() {
 void MiniGameManager::MiniGameOutOfMovesWatchAd() {
   OnMiniGameOutOfMovesWatchAd.Raise();
   MiniGameLosePanelClosed();
+}
+
+// Rules for scenes
+
+void MiniGameManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeOpened(*this, "MiniGameOpen");
+  facts.MustBeHint("HintUniqueID", HintUniqueID);
+  facts.MustBeBound("OnMiniGameSkipped", OnMiniGameSkipped, "a skip would block the level");
+  facts.MustBeBound("OnMiniGameCompleted", OnMiniGameCompleted, "the story does not go on");
 }
 
 }  // namespace QM_Common

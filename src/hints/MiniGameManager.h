@@ -44,6 +44,7 @@ class MiniGameManager : public engine::Component {
   // For boards that report without code
   void ReportCompleted();
   void ReportLost() { OnMiniGameLost.Raise(); }
+  void Check(engine::Report& report) const;
 
   void OnFirstFrame() override;
   void OnDestroyed() override;

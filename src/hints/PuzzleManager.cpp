@@ -7,6 +7,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMGameManager.h"
+#include "level/SceneFacts.h"
 #include "platform/Device.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/UtilityClass.h"
@@ -241,5 +242,16 @@ void PuzzleManagerVarient::PuzzleHintClose() {
 }
 void PuzzleManagerVarient::openWalkThrough() { platform::Device::OpenAddress(walkThrougLink); }
 void PuzzleManagerVarient::OnPuzzleCompleted() { engine::Log::Info("Puzzle completed"); }
+
+// Rules for scenes
+
+void PuzzleManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeOpened(*this, "PuzzleOpen");
+  facts.MustBeHint("HintUniqueID", HintUniqueID);
+  facts.MustBeBound("OnPuzzleSkipped", OnPuzzleSkipped, "a skip would block the level");
+  facts.MustBeBound("OnPuzzleReset", OnPuzzleReset, "the puzzle never begins again");
+  facts.MustBeBound("OnPuzzleCompleted", OnPuzzleCompleted, "the story does not go on");
+}
 
 }  // namespace QM_Common

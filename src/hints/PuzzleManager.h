@@ -59,6 +59,7 @@ class PuzzleManager : public engine::Component {
   // For boards that report without code
   void ReportCompletionAnimation() { OnPlayPuzzleCompletionAnimation.Raise(); }
   void ReportCompleted();
+  void Check(engine::Report& report) const;
 
   void OnFirstFrame() override;
   void OnDestroyed() override;

@@ -1,9 +1,12 @@
 #include "level/BaseHintManager.h"
 
+#include <set>
+
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/ScrollView.h"
 #include "engine/Tween.h"
@@ -17,6 +20,7 @@
 #include "level/MainContainerLevelManager.h"
 #include "level/QMGameManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/ZoomShotManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/LocalizeText.h"
@@ -444,6 +448,48 @@ void BaseHintManager::LoadSolvingCustomHintHints() {
   for (const JSONIntKeyListValue& saved : SaveManager::LevelData.JSONIntKeyIntValueHintInterChange)
     if (dynamicOrderList.IsIndex(saved.key))
       for (const int stage : saved.values) dynamicOrderList[saved.key].HintInterchangeId = stage;
+}
+
+// Rules for scenes
+
+void BaseHintManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  const auto* level = facts.Find<QM_Common::BaseLevelManager>();
+  if (HintClueObjects.IsEmpty() || !level) return;
+  facts.MustBeUnique("HintClueObjects", HintClueObjects);
+  facts.MustBeAsLong("HintBGStartIndex", HintBGStartIndex.Count() - 1, "BGs", level->BGs.Count());
+
+  const int end = HintBGStartIndex.IsEmpty() ? 0 : HintBGStartIndex[HintBGStartIndex.Count() - 1];
+  std::set<int> completed;
+  for (const QM_Common::HintClueObjects& hint : HintClueObjects)
+    for (const int id : hint.OrderIDs) completed.insert(id);
+  for (int i = 0; i < HintClueObjects.Count(); ++i) {
+    const QM_Common::HintClueObjects& hint = HintClueObjects[i];
+    const std::string item = SceneFacts::Item("HintClueObjects", i);
+    for (const auto& [field, id] :
+         {std::pair(".NextHintID", hint.NextHintID), std::pair(".BackHintID", hint.BackHintID),
+          std::pair(".RedirectHintID", hint.RedirectHintID)})
+      facts.MustBeHint(item + field, id);
+    for (const HintRedirectID& other : hint.RedirectHints) facts.MustBeHint(item + ".RedirectHints", other.HintID);
+    for (const int id : hint.OrderIDs) facts.MustBeHint(item + ".OrderIDs", id);
+    for (const int order : hint.HintOrderConfigShowingID)
+      if (!dynamicOrderList.IsIndex(order))
+        report.Problem(item + ".HintOrderConfigShowingID", "there is no such entry");
+    if (hint.IsLast && !hint.OrderIDs.Has(hint.UniqueID))
+      report.Problem(item + ".OrderIDs", "must name the hint itself");
+    if (const auto* touched = hint.Button ? hint.Button->Owner().Get<engine::Picture>() : nullptr;
+        hint.HintType == HintType::Inventory && hint.IsLast && !(touched && touched->LetsThrough()))
+      report.Problem(item + ".Button", "takes touches: a mere click would complete the hint");
+
+    int length = 0;
+    for (Hint next = HintClueObjects.Share(i); next && length <= HintClueObjects.Count(); ++length)
+      next = GetHintClueObject(next->NextHintID);
+    if (length > HintClueObjects.Count()) report.Problem(item + ".NextHintID", "leads in a circle");
+    // Behind the last room lie spare ones; the last of a room shows the way into the next.
+    const bool endsRoom = HintBGStartIndex.Has(i + 1) || i >= end;
+    if (!endsRoom && !completed.contains(hint.UniqueID))
+      report.Problem(item, "no OrderIDs name it: the hint button would stop at it for good");
+  }
 }
 
 }  // namespace QM_Common

@@ -148,6 +148,7 @@ class BaseHintManager : public engine::Component {
   void HideHintGameObject();
   void ShowHandGameObject();
   void HideHandGameObject();
+  void Check(engine::Report& report) const;
 
   void OnCreated() override;
   void OnFirstFrame() override;

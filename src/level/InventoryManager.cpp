@@ -3,6 +3,7 @@
 #include "engine/Camera.h"
 #include "engine/Class.h"
 #include "engine/Pointer.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/ScrollView.h"
 #include "engine/Tween.h"
@@ -261,5 +262,9 @@ void InventoryManager::Slide(float x) {
 }
 void InventoryManager::HideInventoryUI() { Slide(-200); }
 void InventoryManager::ShowInventoryUI() { Slide(0); }
+
+void InventoryManager::Check(engine::Report& report) const {
+  if (InventoryUI.Count() < 2) report.Problem("InventoryUI", "a bar has two places at least");
+}
 
 }  // namespace QM_Common

@@ -43,6 +43,7 @@ class InventoryManager : public engine::Component {
   void ScrollRectEndDrag(const engine::PointerEvent& event);
 
   void OnFirstFrame() override;
+  void Check(engine::Report& report) const;
 
   FIELDS(mainCamera, BaseLevelManager, InventoryUI, slotTemplate, itemTemplate, scrollView, initialPosition,
          InventoryMoveAnimationSpeed, InventoryPanel)

@@ -1,7 +1,10 @@
 #include "level/MainContainerLevelManager.h"
 
+#include <set>
+
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
@@ -16,6 +19,7 @@
 #include "level/ObjectEffects.h"
 #include "level/QMGameManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/SilverManager.h"
 #include "level/SolvingManager.h"
 #include "level/TimerManager.h"
@@ -404,6 +408,26 @@ void MainContainerLevelManager::OnLevelReset() {
 void MainContainerLevelManager::OnHome() {
   SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
   if (BaseLevelManager->TimerManager) BaseLevelManager->TimerManager->UpdateTimerData();
+}
+
+// Rules for scenes
+
+void MainContainerLevelManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  if (LevelID < 1 || LevelID > 20) report.Problem("LevelID", "must be 1 to 20, the level's number in its chapter");
+  // Each use of a host's help is a mark at its number.
+  const auto check = [&]<class Host>(std::string_view list, const List<Ref<Host>>& hosts, int Host::*id) {
+    std::set<int> ids;
+    for (int i = 0; i < hosts.Count(); ++i)
+      if (const int own = hosts[i] ? (*hosts[i]).*id : 0; own < 1 || own > 10 || !ids.insert(own).second)
+        report.Problem(SceneFacts::Item(list, i), "its id must be 1 to 10 and its own: " + std::to_string(own));
+    for (Host* host : facts.FindAll<Host>())
+      if (!hosts.Has(host)) report.Problem(list, host->Owner().Path() + " is missing: its buttons would be dead");
+  };
+  check("PuzzleManagers", PuzzleManagers, &PuzzleManager::PuzzleUniqueID);
+  check("SolvingManagers", SolvingManagers, &SolvingManager::SolvingUniqueID);
+  check("MiniGameManagers", MiniGameManagers, &MiniGameManager::MiniGameUniqueID);
+  check("HiddenGameManagers", HiddenGameManagers, &HiddenGameManager::HiddenGameUniqueID);
 }
 
 }  // namespace QM_Common

@@ -93,6 +93,7 @@ class MainContainerLevelManager : public engine::Component {
   void OnLevelSkip();
   void OnLevelReset();
   void OnHome();
+  void Check(engine::Report& report) const;
 
   void OnCreated() override;
   void OnFirstFrame() override;

@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
+#include "level/BaseHintManager.h"
 #include "level/InnerPanelManager.h"
 #include "level/ZoomShotManager.h"
 
@@ -105,6 +106,20 @@ void SceneFacts::MustOpenPanel(const std::string& field, int id) const {
     Problem(field, "there is no panel " + std::to_string(id));
   else if (!panel->CanClick)
     Problem(field, "panel " + std::to_string(id) + " never opens: CanClick is off");
+}
+
+void SceneFacts::MustBeOpened(const engine::Component& host, std::string_view operation) const {
+  if (std::ranges::none_of(CallsOf(host), [&](const Call& call) { return call.operation == operation; }))
+    Problem("", "nothing calls " + std::string(operation));
+}
+
+void SceneFacts::MustBeBound(std::string_view field, const SceneEvent& event, std::string_view why) const {
+  if (event.calls.empty()) Problem(field, "calls nothing: " + std::string(why));
+}
+
+void SceneFacts::MustBeHint(const std::string& field, int id) const {
+  const auto* hints = Find<BaseHintManager>();
+  if (id != -1 && (!hints || !hints->GetHintClueObject(id))) Problem(field, "there is no hint " + std::to_string(id));
 }
 
 }  // namespace QM_Common

@@ -23,6 +23,14 @@ class SceneFacts {
     return nullptr;
   }
 
+  template <class T>
+  std::vector<T*> FindAll() const {
+    std::vector<T*> found;
+    for (engine::Component* component : components)
+      if (T* some = dynamic_cast<T*>(component)) found.push_back(some);
+    return found;
+  }
+
   struct Call {
     const engine::Entity* target;
     std::string_view operation;
@@ -47,6 +55,9 @@ class SceneFacts {
   void MustFollow(const std::string& field, QM_Common::DoNextOnComplete next, int id) const;
   void MustOpenCloseUp(const std::string& field, int id) const;
   void MustOpenPanel(const std::string& field, int id) const;
+  void MustBeOpened(const engine::Component& host, std::string_view operation) const;
+  void MustBeBound(std::string_view field, const SceneEvent& event, std::string_view why) const;
+  void MustBeHint(const std::string& field, int id) const;  // -1: none
 
   void Problem(std::string_view field, const std::string& text) const;
   static std::string Item(std::string_view list, int index);

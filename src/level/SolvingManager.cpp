@@ -1,14 +1,19 @@
 #include "level/SolvingManager.h"
 
+#include <tuple>
+
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
+#include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "hints/Hosts.h"
 #include "level/AudioManager.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/BaseNumberSolving.h"
 #include "level/QMGameManager.h"
+#include "level/SceneFacts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::SolvingManager)
@@ -168,6 +173,25 @@ engine::Routine SolvingHintPanelManager::ScanClue() {
   PhoneSolvingClue.animator->Trigger("Phone Down");
   co_await engine::Seconds(2);
   PhoneSolvingClue.Canvas->Activate(false);
+}
+
+// Rules for scenes
+
+void SolvingManager::Check(engine::Report& report) const {
+  const SceneFacts facts(*this, report);
+  facts.MustBeBound("OnSolvingSkipped", OnSolvingSkipped, "a skip would block the level");
+  const auto* panels = facts.Find<QM_Common::SolvingHintPanelManager>();
+  for (const auto& [button, field, index] : {std::tuple(FreeHintButton, "FreeHintPanelIndex", FreeHintPanelIndex),
+                                             std::tuple(PaidHintButton, "PaidHintPanelIndex", PaidHintPanelIndex)})
+    if (button && (!panels || !panels->SolvingHints.IsIndex(index)))
+      report.Problem(field, "there is no picture " + std::to_string(index));
+  // A lock decides at every opening whether its host shows its buttons, so it must be asked first.
+  for (const BaseNumberSolving* lock : facts.FindAll<BaseNumberSolving>()) {
+    if (lock->SideSolvingManager != this) continue;
+    const Object* above = &Owner();
+    while (above && above != &lock->Owner()) above = above->Parent();
+    if (!above) report.Problem("must lie below its lock, " + lock->Owner().Path());
+  }
 }
 
 }  // namespace QM_Common

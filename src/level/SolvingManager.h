@@ -41,6 +41,7 @@ class SolvingManager : public engine::Component {
   // For riddles that report without code
   void ReportCompletionAnimation() { OnSolvingCompletionAnimation.Raise(); }
   void ReportCompleted();
+  void Check(engine::Report& report) const;
 
   void OnCreated() override;
   void OnEnabled() override;

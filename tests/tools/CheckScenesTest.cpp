@@ -58,10 +58,21 @@ scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryO
 scenes/faulty-level.json: level/taskManager: QM_Common::TaskManager.TaskEndSprites: has 0 entries, TaskTexts has 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.OrderID[2]: there is no speaker 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
+scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[4].NextHintID: leads in a circle
+scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5].OrderIDs: must name the hint itself
+scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5].NextHintID: leads in a circle
+scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5]: no OrderIDs name it: the hint button would stop at it for good
+scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[15].Button: takes touches: a mere click would complete the hint
+scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[39].NextHintID: there is no hint 50
 scenes/faulty-level.json: level/shedStory: QM_Common::QM_Level_Workshop::ShedStory: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what the script counts itself
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which neither the scene nor WhatItNeeds().writes knows
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what the script counts itself
 scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
 scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
+scenes/faulty-level.json: closeUps/shed/valve/host: QM_Common::SolvingManager.FreeHintPanelIndex: there is no picture 2
+scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.LevelID: must be 1 to 20, the level's number in its chapter
+scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.PuzzleManagers[0]: its id must be 1 to 10 and its own: 11
+scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.MiniGameManagers: cups is missing: its buttons would be dead
+scenes/faulty-level.json: hunt: QM_Common::HiddenGameManager.MaxCount: is 6 and must be 5
 )lines");
 }
