@@ -167,6 +167,11 @@ class LargeWorkshop : public Workshop {
   LargeWorkshop() : Workshop("large-workshop") {}
 };
 
+class GuidedWorkshop : public Workshop {
+ protected:
+  GuidedWorkshop() : Workshop("guided") {}
+};
+
 // Started from the menu, without the game around it
 class WorkshopAlone : public Workshop {
  protected:
@@ -308,6 +313,41 @@ TEST_F(LargeWorkshop, IsEnlargedWithTwoFingers) {
   game.Picture("large");
   game.Click(engine::Vector2(640 + 170, 360 - 70));  // now the radio is here
   EXPECT_TRUE(game.IsActive("dialogue/strip"));
+}
+
+TEST_F(GuidedWorkshop, HintsLeadThroughTheShed) {
+  for (const auto& [name, act, steps] : story) {
+    act();
+    if (name == "garden") break;
+  }
+  Click("garden/things/toShed");
+  game.Wait(1);
+  const auto hint = [this] {
+    Click("hintButton/press");
+    game.Wait(0.2f);
+    return game.Read("pointers/ring: Where.at");
+  };
+  EXPECT_EQ(hint(), "-330, 70");
+  Skip("cupboard", "tiles/canvas/skip");
+  EXPECT_EQ(hint(), "-80, -80");
+  Skip("valve", "valve/host/buttons/skip");
+  game.Wait(1);
+  EXPECT_EQ(hint(), "120, -210");
+  Skip("cups", "cups/canvas/skip");
+  EXPECT_EQ(hint(), "330, -90");
+  Click("shed/things/crate");
+  Click("hunt/canvas/skip");
+  Click("complete/collect");
+  game.Wait(2);
+  for (const char* thing : {"place/hammer", "place[1]/trowel"}) {
+    EXPECT_EQ(hint(), "-60, 190") << thing;
+    game.Drag(std::string("bag/canvas/panel/") + thing, "things/rack");
+    game.Wait(1);
+  }
+  EXPECT_EQ(hint(), "300, 200");
+  game.Drag("things/bulb", "things/lamp");
+  game.Wait(1);
+  EXPECT_EQ(hint(), "-420, -250");
 }
 
 TEST_F(WorkshopAlone, EndsInTheMenuAndKeepsTheSettings) {
