@@ -99,8 +99,9 @@ TEST(Partical, TwinklesWithAFewVisibleStarsAtATime) {
   }
   EXPECT_TRUE(both);
   EXPECT_GT(seen.size(), 20u) << "with pauses";
-  engine::Files::SetFolder(testing::TempDir() + "stars-" + std::to_string(getpid()));
-  Object::Make("state").Add<ZARN_QOX::DataManager>();
+  Object& state = Object::Make("state");
+  state.Activate(false);
+  ZARN_QOX::DataManager::Instance = state.Add<ZARN_QOX::DataManager>();
   ZARN_QOX::DataManager::Instance->ChangeGlitter(false);
   EXPECT_FALSE(stars.starEffects[0]->IsActive());
 }

@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
+#include "engine/Sound.h"
 #include "engine/Text.h"
 #include "state/DataManager.h"
 #include "state/EncryptedFile.h"
@@ -20,7 +21,9 @@ Ref<DataManager>& manager = DataManager::Instance;
 class Purse : public engine::Component {
  public:
   List<std::string> stay;  // what stays for good
+  float music = 0;         // how loud it is
   void OnFrame() override {
+    music = engine::Mixer::Named(manager->AudioMixer)->Gain("Music");
     stay.Clear();
     for (const auto& root : engine::Scenes::Kept().roots) stay.Add(root->Name());
     const ZARN_QOX::GameData& player = manager->gameData;
@@ -44,7 +47,7 @@ class Purse : public engine::Component {
     manager->SaveGameData();
   }
   void EnterAgain() { engine::Scenes::Reload(); }
-  FIELDS(stay)
+  FIELDS(stay, music)
   OPERATIONS(PlayLevel, Spin, TakeGift, EnterAgain)
 };
 

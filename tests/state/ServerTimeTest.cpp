@@ -1,3 +1,5 @@
+#include "engine/Web.h"
+#include "platform/Services.h"
 #include "tests/Errors.h"
 #include "tests/Server.h"
 #include "tests/state/PlayerState.h"
@@ -50,4 +52,20 @@ TEST_F(TimeService, GivesOneAnswerWhateverItSays) {
     engine::Loop::Frame(0.1);
     EXPECT_EQ(answers, 1) << reply;
   }
+}
+
+TEST(ServerTime, IsAskedForTenTimesByItsDiagnosis) {
+  const std::string folder = testing::TempDir() + "diagnosis-" + std::to_string(getpid());
+  engine::Files::SetFolder(folder);
+  platform::Services::Serve();
+  int asked = 0;
+  engine::Web::Serve("local:time", [&](const std::string&, const engine::Web::Form&) {
+    ++asked;
+    return engine::WebAnswer{engine::WebResult::Success, 200,
+                             "Current date and local time on this server is 18-12-2025 09:28:00", ""};
+  });
+  Object::Make("state").Add<ZARN_QOX::DataManager>().Testdate();
+  for (int i = 0; i < 60; ++i) engine::Loop::Frame(0.25);
+  EXPECT_EQ(asked, 10 + 1) << "the start asks as well";
+  std::filesystem::remove_all(folder);
 }

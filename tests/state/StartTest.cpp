@@ -1,0 +1,125 @@
+#include <gtest/gtest.h>
+
+#include "engine/Class.h"
+#include "engine/Files.h"
+#include "engine/Scenes.h"
+#include "engine/Sound.h"
+#include "engine/Time.h"
+#include "platform/Device.h"
+#include "state/EncryptedFile.h"
+#include "state/UtilityData.h"
+#include "tests/Errors.h"
+#include "tests/Player.h"
+#include "tests/state/PlayerState.h"
+
+// What the game does by itself when it starts, and what it asks when the player wants to leave.
+
+namespace {
+
+namespace Files = engine::Files;
+using ZARN_QOX::DataManager;
+
+template <class Record>
+Record Saved(const Player& game, const char* file) {
+  Files::SetFolder(game.DataFolder());
+  Record record;
+  EXPECT_TRUE(ZARN_QOX::EncryptedFile::Load(file, record));
+  return record;
+}
+
+// Stands for the page that asks.
+class Doorman : public engine::Component {
+ public:
+  List<std::string> asked;
+  void OnEnabled() override {
+    DataManager::Instance->popUpAddtiveGameQuit.Add(this, [this] { asked.Add("game"); });
+    DataManager::Instance->popUpAddtiveLevelQuit.Add(this, [this] { asked.Add("level"); });
+  }
+  void EnterLevel() {
+    DataManager::Instance->gameData.isPlayerInLevel = 1;
+    engine::Scenes::Unload("PopUpScene");
+  }
+  FIELDS(asked)
+  OPERATIONS(EnterLevel)
+};
+
+class PromotionPanel : public PlayerState {};
+
+}  // namespace
+
+COMPONENT(Doorman)
+
+TEST(GameStart, FindsOutWhereThePlayerIs) {
+  Player game("purse");
+  game.Wait(0.5f);
+  EXPECT_FALSE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia);
+  EXPECT_TRUE(Saved<ZARN_QOX::GameData>(game, "GameData.json").FirstInstallRecord);
+  EXPECT_EQ(Saved<ZARN_QOX::UserData>(game, "UserData.json").PlayerCountry, "Germany");
+
+  for (const char* error : {": Error: ", "Failed to get location", "Login logging failed"}) ExpectError(error);
+  game.SetOnline(false);
+  game.Set("time zone", "Asia/Omsk");
+  game.Reopen();
+  game.Wait(0.5f);
+  EXPECT_TRUE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia);
+  EXPECT_EQ(Saved<ZARN_QOX::UserData>(game, "UserData.json").PlayerCountry, "Germany") << "as it was last known";
+}
+
+TEST(GameStart, ThrowsAwayOldDownloadsOnce) {
+  const char* const downloads[] = {"Bundles/level/scene", "CustomGames/game", "CustomSprites/fullpromotionImages"};
+  Player game("purse");
+  Files::SetFolder(game.DataFolder());
+  for (const bool isFirst : {true, false}) {
+    for (const char* file : downloads) Files::Write(file, "old");
+    game.Wait(0.2f);
+    for (const char* file : downloads) EXPECT_EQ(Files::Exists(file), !isFirst) << file;
+    game.Quit();
+  }
+}
+
+TEST(GameStart, SetsTheVolumes) {
+  Player game("purse");
+  game.Quit();
+  Files::SetFolder(game.DataFolder());
+  ZARN_QOX::GameData record;
+  record.MusicVolume = 0.25f;
+  ZARN_QOX::EncryptedFile::Save("GameData.json", record);
+  game.Wait(0.2f);
+  EXPECT_NEAR(std::stof(game.Read("Purse.music")), 0.25f, 0.001f);
+}
+
+TEST(BackKey, AsksAboutTheGameOrTheLevelOnce) {
+  Player game("purse");
+  for (int i = 0; i < 2; ++i) {
+    game.PressBack();
+    game.Wait(0.2f);
+  }
+  EXPECT_EQ(game.Read("Doorman.asked"), R"(["game"])");
+  game.Click("enter a level");
+  game.Wait(0.2f);
+  game.PressBack();
+  game.Wait(0.2f);
+  EXPECT_EQ(game.Read("Doorman.asked"), R"(["level"])");
+}
+
+TEST_F(PromotionPanel, ClosingGoesOnWithGameAndSound) {
+  platform::Device::SetOpensNothing(true);
+  auto& sound = Object::Make("sound").Add<engine::SoundSource>();
+  const struct {
+    void (DataManager::*close)();
+    std::string opened;
+  } ways[] = {{&DataManager::CloseGamePause, ""}, {&DataManager::RedirectLink, "https://example.org/1"}};
+  UTF::UtilityData::currentFullPromotionLink = "https://example.org/1";
+  for (const auto& [close, opened] : ways) {
+    manager.canvasObj = Object::Make("panel");
+    manager.PassGame();
+    sound.PlayClip("sounds/click.wav");
+    engine::Sounds::SetPaused(true);
+    (manager.*close)();
+    EXPECT_EQ(engine::Time::Scale(), 1);
+    EXPECT_FALSE(manager.canvasObj->IsActive());
+    EXPECT_EQ(platform::Device::LastOpened(), opened);
+    Wait(1);
+    EXPECT_FALSE(sound.IsPlaying()) << "it never came to its end";
+  }
+}
