@@ -172,6 +172,11 @@ void Player::WaitFor(const std::string& object, float atMost, Here here) {
 
 // Looks
 
+Vector2 Player::Where(const std::string& object, Here here) {
+  Begin("look for " + object, here);
+  return PlaceOf(object, true);
+}
+
 bool Player::IsActive(const std::string& object, Here here) {
   Begin("look for " + Quoted(object), here);
   return Ask("active", {object}).Flag();

@@ -58,6 +58,7 @@ class Player {
   void WaitUntil(const std::function<bool()>& holds, float atMost = 20, Here here = Here::current());
   void WaitFor(const std::string& object, float atMost = 20, Here here = Here::current());  // until a click reaches it
 
+  engine::Vector2 Where(const std::string& object, Here here = Here::current());  // the middle of what is seen of it
   bool IsActive(const std::string& object, Here here = Here::current());  // there, with all its parents
   // A field by its name: "path: Class.field", "Class.field" for the only one of its class, "Class.list[2].field".
   // Enumerations by name, references as the path of their object, lists and records as JSON.

@@ -7,198 +7,280 @@
 
 namespace {
 
+const std::string table = "drone/game/table/";
+
 class Level901 : public testing::Test {
  protected:
   Player game{"QM_901"};
-  std::function<void(const char*)> look = [this](const char* name) { game.Picture(name); };
 
-  void Settle(float seconds = 1) { game.Wait(seconds); }
+  struct Action {
+    const char* name;
+    std::function<void()> play;
+  };
+  const std::vector<Action> actions = {
+      {"intro", [] {}},  // comes before any action while it runs
+      {"drawer", [this] { Press("hall/sideboard", "hall/sideboard", "drawer"); }},
+      {"key", [this] { Press("hall/sideboard", "hall/sideboard", "key"); }},
+      {"cabinet", [this] { Use("small key", "hall/cabinet", "hall/cabinet", "doors"); }},
+      {"card", [this] { Press("hall/cabinet", "hall/cabinet", "card"); }},
+      {"suitcase lock", [this] { OpenSuitcase(); }},
+      {"handle", [this] { Press("hall/suitcase", "hall/suitcase", "handle"); }},
+      {"door", [this] { Use("door handle", "hall/plate", "hall/door", "plate"); }},
+      {"screwdriver", [this] { Press("lobby/trolley", "lobby/trolley", "screwdriver"); }},
+      {"leaves", [this] { Press("lobby/planter", "lobby/planter", "leaves"); }},
+      {"fuse", [this] { Press("lobby/planter", "lobby/planter", "fuse"); }},
+      {"fuse box", [this] { Use("screwdriver", "lobby/fuseBox", "lobby/fuseBox", "box"); }},
+      {"power", [this] { Use("fuse", "lobby/fuseBox", "lobby/fuseBox", "box"); }},
+      {"arrows", [this] { PressArrows(); }},
+      {"lift lock", [this] { CallLift(); }},
+      {"bag", [this] { Find("bag"); }},
+      {"camera", [this] { Find("photoCamera"); }},
+      {"cupboard", [this] { Find("cupboard"); }},
+      {"binoculars", [this] { Find("binoculars"); }},
+      {"cloth", [this] { Find("cloth"); }},
+      {"guitar", [this] { Find("guitar"); }},
+      {"tote", [this] { Find("tote"); }},
+      {"leaf pot", [this] { Find("leafPot"); }},
+      {"chest", [this] { Find("drawer"); }},
+      {"teddy bear", [this] { Find("teddyBear"); }},
+      {"collect", [this] { Collect(); }},
+      {"battery",
+       [this] {
+         OpenKit();
+         game.Drag(Slot("battery"), "panels/kit/bay", 0.5f);
+       }},
+      {"drone", [this] { BuildDrone(); }},
+      {"window", [this] { Use("drone", "lobby/window", "lobby/window", "window"); }},
+  };
 
-  // Rooms and close-ups
-  void GoTo(const char* room, const char* way) {
-    if (game.IsActive(room)) return;
-    CloseViews();
-    game.Click(way);
-    Settle();
-  }
-  void Hall() { GoTo("rooms/hall", "rooms/lobby/toHall"); }
-  void Lobby() { GoTo("rooms/lobby", "rooms/hall/toLobby"); }
-  void CloseViews() {
-    while (game.IsActive("frame/border")) Close("frame/border/close");
-    if (game.IsActive("panelFrame/border")) Close("panelFrame/border/close");
-  }
-  void Close(const char* button) {
-    game.WaitFor(button);
-    game.Click(button);
-    Settle();
-  }
-  void Open(const std::string& closeUp, const std::string& trigger) {
-    if (game.IsActive("closeUps/" + closeUp)) return;
-    CloseViews();
-    game.WaitFor("rooms/" + trigger);
-    game.Click("rooms/" + trigger);
-    game.WaitUntil([&] { return game.IsActive("closeUps/" + closeUp); });
-    Settle();
-  }
-  void ClickWhenThere(const std::string& object) {
-    game.WaitFor(object);
-    game.Click(object);
-    Settle();
-  }
-  std::string Slot(const std::string& item) {
-    for (int place = 0; place < 8; ++place) {
-      const std::string path =
-          "bar/panel/window/places/place" + (place ? "[" + std::to_string(place) + "]" : std::string()) + "/" + item;
-      if (game.IsActive(path)) return path;
+  // Plays all, with something after each; then the ending.
+  void PlayAll(const std::function<void(const Action&)>& after) {
+    for (const Action& action : actions) {
+      SCOPED_TRACE(action.name);
+      SeeIntro();
+      action.play();
+      after(action);
     }
-    ADD_FAILURE() << item << " is not in the bar";
-    return {};
-  }
-  void Use(const std::string& item, const std::string& on) {
-    game.WaitFor(on);
-    game.Drag(Slot(item), on, 0.5f);
-    Settle(1.5f);
-  }
-  void Turn(const std::string& wheel, int times) {
-    for (int i = 0; i < times; ++i) {
-      game.Click(wheel + "/up");
-      game.Wait(0.2f);
+    game.WaitUntil([this] { return game.IsActive("cutscenes/ending") || game.IsActive("menu/play"); });
+    if (game.IsActive("cutscenes/ending")) {
+      ReadDialogue();
+      ReadDialogue();
     }
+    game.WaitUntil([this] { return game.IsActive("menu/play"); });
   }
-  void FinishDialogue() {
+
+  void SeeIntro() {
+    if (!game.IsActive("cutscenes/intro")) return;
+    ReadDialogue();
+    ReadDialogue();
+    game.WaitUntil([this] { return !game.IsActive("cutscenes/intro"); });
+    game.Wait(4);
+  }
+  void ReadDialogue() {
     game.WaitUntil([this] { return game.IsActive("dialogue/strip"); });
     while (game.IsActive("dialogue/strip")) {
       game.Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
       game.Wait(0.1f);
     }
   }
+
+  void CloseViews() {
+    for (const char* button : {"hunt/canvas/close", "drone/canvas/close", "panelFrame/border/close"})
+      if (game.IsActive(button)) ClickWhenThere(button);
+    while (game.IsActive("frame/border")) ClickWhenThere("frame/border/close");
+  }
+  void ClickWhenThere(const std::string& object) {
+    game.WaitFor(object);
+    game.Click(object);
+    game.Wait(0.7f);
+  }
+  void GoTo(const std::string& room) {
+    if (game.IsActive("rooms/" + room)) return;
+    CloseViews();
+    if (room == "hall") return ClickWhenThere("rooms/lobby/toHall");
+    if (!game.IsActive("rooms/hall/toLobby")) {
+      // The door stands ajar: it opens in its close-up.
+      ClickWhenThere("rooms/hall/doorAjar");
+      game.WaitFor("rooms/hall/toLobby");
+    }
+    ClickWhenThere("rooms/hall/toLobby");
+  }
+  void Open(const std::string& closeUp, const std::string& trigger) {
+    if (game.IsActive("closeUps/" + closeUp)) return;
+    GoTo(trigger.substr(0, trigger.find('/')));
+    CloseViews();
+    ClickWhenThere("rooms/" + trigger);
+  }
+  void Press(const std::string& closeUp, const std::string& trigger, const std::string& thing) {
+    Open(closeUp, trigger);
+    game.WaitFor("closeUps/" + closeUp + "/" + thing);
+    game.Click("closeUps/" + closeUp + "/" + thing);
+  }
+  std::string FindSlot(const std::string& item) {
+    for (int place = 0; place < 8; ++place) {
+      const std::string path =
+          "bar/panel/window/places/place" + (place ? "[" + std::to_string(place) + "]" : std::string()) + "/" + item;
+      if (game.IsActive(path)) return path;
+    }
+    return {};
+  }
+  std::string Slot(const std::string& item) {
+    game.WaitUntil([&] { return !FindSlot(item).empty(); });
+    game.WaitFor(FindSlot(item));
+    return FindSlot(item);
+  }
+  void Use(const std::string& item, const std::string& closeUp, const std::string& trigger, const std::string& on) {
+    Open(closeUp, trigger);
+    game.Drag(Slot(item), "closeUps/" + closeUp + "/" + on, 0.5f);
+  }
+
+  void Turn(const std::string& wheel, int times) {
+    for (int i = 0; i < times; ++i) {
+      game.Click(wheel + "/up");
+      game.Wait(0.2f);
+    }
+  }
+  void OpenSuitcase() {
+    if (!game.IsActive("closeUps/hall/lock")) {
+      Open("hall/suitcase", "hall/suitcase");
+      ClickWhenThere("closeUps/hall/suitcase/lock");
+    }
+    TurnSuitcaseWheels();
+    game.Click("closeUps/hall/lock/lock/open");
+  }
+  void TurnSuitcaseWheels() {
+    const std::string lock = "closeUps/hall/lock/lock/";
+    Turn(lock + "left", 7);
+    Turn(lock + "second", 3);
+    Turn(lock + "third", 1);
+    Turn(lock + "right", 5);
+  }
+  void PressArrows() {
+    Open("lobby/panel", "lobby/panel");
+    if (!game.IsActive("closeUps/lobby/panel/arrows")) ClickWhenThere("closeUps/lobby/panel/clue");
+    for (const char* arrow : {"down", "up", "down", "down", "up"}) {
+      game.Click(std::string("closeUps/lobby/panel/arrows/") + arrow);
+      game.Wait(0.3f);
+    }
+  }
+  void CallLift() {
+    Open("lobby/panel", "lobby/panel");
+    TurnLiftWheels();
+    game.Click("closeUps/lobby/panel/service/lock/open");
+  }
+  void TurnLiftWheels() {
+    Turn("closeUps/lobby/panel/service/lock/left", 4);
+    Turn("closeUps/lobby/panel/service/lock/right", 9);
+  }
+
+  void OpenHunt() {
+    if (game.IsActive("hunt/canvas")) return;
+    Open("lobby/lift", "lobby/lift");
+    ClickWhenThere("closeUps/lobby/lift/heap");
+  }
+  void Find(const std::string& thing) {
+    OpenHunt();
+    game.WaitFor("hunt/things/" + thing);
+    game.Click("hunt/things/" + thing);
+  }
+  void Collect() {
+    // Who leaves while the collect panel is up finds the battery in the bar.
+    if (!FindSlot("battery").empty()) return;
+    if (!game.IsActive("hunt/canvas/complete")) OpenHunt();
+    game.WaitFor("hunt/canvas/complete/collect");
+    game.Click("hunt/canvas/complete/collect");
+  }
+
+  void OpenKit() {
+    if (game.IsActive("panels/kit")) return;
+    CloseViews();
+    game.Click(Slot("drone kit"));
+    game.Wait(0.7f);
+  }
+  void PlacePieces() {
+    if (game.IsActive(table + "stage1"))
+      for (const char* number : {"1", "2", "3", "4"})
+        game.Drag(table + "stage1/parts/wing" + number, table + "stage1/parts/place" + number);
+    game.WaitFor(table + "stage2/parts/plug");
+    game.Drag(table + "stage2/parts/plug", table + "stage2/parts/place");
+    game.WaitFor(table + "stage3/drive1");
+    for (const char* number : {"1", "2"}) game.Drag(table + "stage3/drive" + number, table + "stage3/place" + number);
+  }
+  // Does what the hint button shows, once.
+  void FollowHint() {
+    SeeIntro();
+    if (game.IsActive("hunt/canvas/complete")) return ClickWhenThere("hunt/canvas/complete/collect");
+    if (game.IsActive("hunt/canvas")) {
+      game.Click("hunt/canvas/help");
+      game.Wait(0.2f);
+      return game.Click(game.Where("hunt/pointers/ring/picture"));
+    }
+    if (game.IsActive("drone/canvas")) {
+      PlacePieces();
+      return game.WaitUntil([this] { return !game.IsActive("drone/canvas"); });
+    }
+    // Steps play for a while; the last one leads into the ending.
+    while (game.IsActive("stepBlocker")) game.Wait(0.1f);
+    if (game.IsActive("cutscenes/ending")) return;
+    game.WaitFor("hintButton/press");
+    game.Click("hintButton/press");
+    game.Wait(0.1f);
+    if (game.IsActive("solvingHints")) {
+      const bool isSuitcase = game.IsActive("solvingHints/pages/suitcase"),
+                 isLift = game.IsActive("solvingHints/pages/service");
+      ClickWhenThere("solvingHints/close");
+      if (isSuitcase) return TurnSuitcaseWheels();
+      if (isLift) return TurnLiftWheels();
+      return PressArrows();
+    }
+    if (!game.IsActive("pointers/hand")) {
+      ASSERT_TRUE(game.IsActive("pointers/ring")) << "the hint shows nothing";
+      return game.Click(game.Where("pointers/ring/picture"));
+    }
+    // The hand glides from an item to where it belongs.
+    const engine::Vector2 from = game.Where("pointers/ring/picture");
+    engine::Vector2 to = from;
+    while (game.IsActive("pointers/hand")) {
+      const engine::Vector2 now = game.Where("pointers/hand/picture") + engine::Vector2(0, 66);  // its fingertip
+      if ((now - from).Length() > (to - from).Length()) to = now;
+      game.Wait(0.05f);
+    }
+    game.Drag(from, to, 0.5f);
+  }
+  void BuildDrone() {
+    OpenKit();
+    ClickWhenThere("panels/kit/assemble");
+    PlacePieces();
+  }
 };
 
 }  // namespace
 
 TEST_F(Level901, CanBePlayedToItsEnd) {
-  FinishDialogue();
-  FinishDialogue();
-  Settle(5);
-  look("01-hall");
+  PlayAll([this](const Action& action) {
+    game.Wait(5);
+    game.Picture(action.name);
+  });
+}
 
-  Open("hall/sideboard", "hall/sideboard");
-  ClickWhenThere("closeUps/hall/sideboard/drawer");
-  ClickWhenThere("closeUps/hall/sideboard/key");
-  Settle(2);
+TEST_F(Level901, GoesOnWhereThePlayerLeft) {
+  PlayAll([this](const Action& action) {
+    game.Wait(7);
+    if (action.name != std::string("window")) game.Reopen();
+  });
+}
 
-  Open("hall/cabinet", "hall/cabinet");
-  look("02-cabinet");
-  Use("small key", "closeUps/hall/cabinet/doors");
-  look("03-cabinet-open");
-  ClickWhenThere("closeUps/hall/cabinet/card");
+TEST_F(Level901, LosesNothingWhenItIsLeftAtOnce) {
+  PlayAll([this](const Action&) { game.Reopen(); });
+}
 
-  Open("hall/suitcase", "hall/suitcase");
-  look("04-suitcase");
-  ClickWhenThere("closeUps/hall/suitcase/lock");
-  look("05-lock");
-  const std::string lock = "closeUps/hall/lock/lock/";
-  Turn(lock + "left", 7);
-  Turn(lock + "second", 3);
-  Turn(lock + "third", 1);
-  Turn(lock + "right", 5);
-  look("06-lock-right");
-  ClickWhenThere(lock + "open");
-  Settle(3);
-  look("07-suitcase-open");
-  ClickWhenThere("closeUps/hall/suitcase/handle");
-  Settle(2);
-
-  Open("hall/plate", "hall/door");
-  look("08-plate");
-  Use("door handle", "closeUps/hall/plate/plate");
-  look("09-doorway");
-  Settle(8);
-  look("10-hall-open");
-
-  Lobby();
-  look("11-lobby");
-  Open("lobby/trolley", "lobby/trolley");
-  look("12-trolley");
-  ClickWhenThere("closeUps/lobby/trolley/screwdriver");
-  Settle(2);
-  Open("lobby/planter", "lobby/planter");
-  look("13-planter");
-  ClickWhenThere("closeUps/lobby/planter/leaves");
-  look("14-fuse");
-  ClickWhenThere("closeUps/lobby/planter/fuse");
-  Settle(2);
-  Open("lobby/fuseBox", "lobby/fuseBox");
-  look("15-fuse-box");
-  Use("screwdriver", "closeUps/lobby/fuseBox/box");
-  look("16-fuse-box-open");
-  Use("fuse", "closeUps/lobby/fuseBox/box");
-  look("17-fuse-box-done");
-
-  Open("lobby/panel", "lobby/panel");
-  look("18-panel");
-  ClickWhenThere("closeUps/lobby/panel/clue");
-  for (const char* arrow : {"down", "up", "down", "down", "up"}) {
-    game.Click(std::string("closeUps/lobby/panel/arrows/") + arrow);
-    game.Wait(0.4f);
-    if (arrow == std::string("up")) look("19-arrows");
+TEST_F(Level901, IsFinishedByWhoeverFollowsTheHints) {
+  game.Wait(1);
+  for (int press = 0; press < 80 && !game.IsActive("cutscenes/ending"); ++press) {
+    SCOPED_TRACE(press);
+    FollowHint();
+    game.Wait(1.5f);
+    game.Picture("hint-" + std::to_string(press));
   }
-  Settle();
-  look("20-service");
-  const std::string lift = "closeUps/lobby/panel/service/lock/";
-  Turn(lift + "left", 4);
-  Turn(lift + "right", 9);
-  ClickWhenThere(lift + "open");
-  Settle(3);
-  look("21-lift");
-
-  ClickWhenThere("closeUps/lobby/lift/heap");
-  look("22-hunt");
-  for (const auto& [cover, thing] : std::vector<std::pair<std::string, std::string>>{{"bag", "photoCamera"},
-                                                                                     {"cupboard", "binoculars"},
-                                                                                     {"cloth", "guitar"},
-                                                                                     {"tote", "leafPot"},
-                                                                                     {"drawer", "teddyBear"}}) {
-    ClickWhenThere("hunt/things/" + cover);
-    if (cover == "drawer") look("23-hunt-open");
-    ClickWhenThere("hunt/things/" + thing);
-  }
-  Settle();
-  look("24-hunt-complete");
-  ClickWhenThere("hunt/canvas/complete/collect");
-  Settle(2);
-  look("25-battery");
-
-  CloseViews();
-  game.Click(Slot("drone kit"));
-  Settle();
-  look("26-kit");
-  Use("battery", "panels/kit/bay");
-  look("27-kit-charged");
-  ClickWhenThere("panels/kit/assemble");
-  look("28-drone-1");
-  const std::string table = "drone/game/table/";
-  for (const char* number : {"1", "2", "3", "4"})
-    game.Drag(table + "stage1/parts/wing" + number, table + "stage1/parts/place" + number);
-  Settle(2);
-  look("29-drone-2");
-  game.Drag(table + "stage2/parts/plug", table + "stage2/parts/place");
-  Settle(2);
-  look("30-drone-3");
-  for (const char* number : {"1", "2"}) game.Drag(table + "stage3/drive" + number, table + "stage3/place" + number);
-  Settle(3);
-  look("31-drone-solved");
-  Settle(5);
-
-  Open("lobby/window", "lobby/window");
-  look("32-window");
-  Use("drone", "closeUps/lobby/window/window");
-  look("33-flying");
-  Settle(4);
-  look("34-ending");
-  FinishDialogue();
-  FinishDialogue();
-  look("35-together");
-  game.WaitUntil([this] { return game.IsActive("menu/play"); });
-  look("36-menu");
+  EXPECT_TRUE(game.IsActive("cutscenes/ending"));
 }
