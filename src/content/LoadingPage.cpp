@@ -1,0 +1,189 @@
+#include "content/LoadingPage.h"
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Time.h"
+#include "engine/Web.h"
+#include "engine/Widgets.h"
+#include "state/DataManager.h"
+#include "state/LocalizationManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+COMPONENT(ZARN_QOX::LoadingPage)
+
+namespace ZARN_QOX {
+
+using namespace UTF;
+
+Shared<platform::ContentDownload> LoadingPage::loadSceneHandleAddressable;
+Shared<platform::ContentDownload> LoadingPage::loadSceneHandlePuzzleAddressable;
+
+namespace {
+GameData& Record() { return DataManager::Instance->gameData; }
+void Save() { DataManager::Instance->SaveGameData(); }
+}  // namespace
+
+void LoadingPage::OnCreated() {
+  if (homeBtn) homeBtn->click.Add(this, &LoadingPage::unLoadCurrentLoadingScene);
+  if (refreshBtn) refreshBtn->click.Add(this, &LoadingPage::RefreshFunction);
+}
+
+void LoadingPage::OnEnabled() {
+  UtilityData::isLoading = true;
+  DataManager::Instance->MiniGamesProgressUpdater.Add(this, &LoadingPage::UpdateProgress);
+}
+
+void LoadingPage::OnDisabled() {
+  if (DataManager::Instance) DataManager::Instance->MiniGamesProgressUpdater.Remove(this, &LoadingPage::UpdateProgress);
+  ShowRetry(false);
+  UtilityData::isLoading = false;
+}
+
+void LoadingPage::showLoadingPage(int id) {
+  LoadingPageGameObject->Activate(true);
+  switch (id) {
+    case UtilityData::LOADLEVELOFFLINEID:
+      if (!Record().firstTimeNoAds) {
+        Record().firstTimeNoAds = 1;
+        Save();
+      }
+      ShowIntertitialAds();
+      Record().loadingPageId = id;
+      Save();
+      LoadOfflineLevel();
+      engine::Log::Info("OFFLINE ID");
+      break;
+    case UtilityData::LOADLEVELONLINEID:
+      ShowIntertitialAds();
+      Record().loadingPageId = id;
+      Save();
+      LoadAddressableScene();
+      break;
+    case UtilityData::LOADPUZZLEID:
+      Record().loadingPageId = id;
+      Save();
+      LoadPuzzleAddressableScene();
+      UtilityClass::AnalyticsDailyPuzzle();
+      break;
+    case UtilityData::LOADEARNEDCOINSCUSTOMGAME:
+      LoadCustomEarnedCoinsGame();
+      break;
+  }
+}
+
+// No advert is shown while a level loads; only the first entry is noted.
+void LoadingPage::ShowIntertitialAds() {
+  if (Record().PlayerEnteredLevelOne) return;
+  Record().PlayerEnteredLevelOne = 1;
+  Save();
+}
+
+void LoadingPage::LoadOfflineLevel() {
+  Start(LoadBuiltIn(UtilityData::sceneName + engine::ToText(Record().CurrentLevel), true));
+}
+
+void LoadingPage::LoadCreditPage() {
+  LoadingPageGameObject->Activate(true);
+  Start(LoadBuiltIn("Credits", false));
+}
+
+engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
+  LoadingPageGameObject->Activate(true);
+  ShowRetry(false);
+  if (isLevel) LocalizationManager::LoadDictionaryCoroutine(Record().currentLanguage, Record().CurrentLevel);
+  float passed = 0;
+  do {
+    co_await engine::NextFrame();
+    passed += engine::Time::Delta();
+  } while (passed < 1);
+  load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
+  // This overlay may be gone when a level has come: what follows then must not lean on it.
+  load.OnDone().Add(DataManager::Instance.Get(), [name, load = load, isLevel, page = Ref<LoadingPage>(this)] {
+    engine::Log::Info((load.HasFailed() ? "Failed to load scene: " : "Scene loaded successfully: ") + name);
+    if (isLevel && !load.HasFailed()) DownloadNextLevelAfterOnline();
+    if (page) page->LoadingPageGameObject->Activate(false);
+  });
+  while (!load.IsDone()) {
+    ShowProgress(load.Progress() / 0.9f);
+    co_await engine::NextFrame();
+  }
+}
+
+void LoadingPage::DownloadNextLevelAfterOnline() {
+  if (!UtilityData::offlineLevels.IsEmpty() && Record().CurrentLevel == UtilityData::offlineLevels[0])
+    AsyncDownloadNextLevel();
+}
+
+void LoadingPage::LoadingPage_Completed(engine::SceneLoad handle) {
+  if (handle.IsDone() && LoadingPageGameObject) LoadingPageGameObject->Activate(false);
+}
+
+void LoadingPage::ShowProgress(float fraction) {
+  fraction = engine::Clamp01(fraction);
+  if (progressText) progressText->Write(engine::ToText(engine::RoundToInt(fraction * 100)) + "%");
+  if (progressBarFill) progressBarFill->SetFilled(fraction);
+}
+
+void LoadingPage::ShowRetry(bool shown) {
+  if (refreshBtn) refreshBtn->Owner().Activate(shown);
+  if (wifi) wifi->Activate(shown);
+}
+
+void LoadingPage::OnFrame() {
+  if (!isProcessing || refreshBtn->Owner().IsActive() || engine::Web::IsReachable()) return;
+  ShowRetry(true);
+  engine::Log::Info("Internet connection lost.");
+}
+
+void LoadingPage::RefreshFunction() {
+  if (!UtilityClass::IsConnectedToInternet()) return;
+  refreshBtn->Owner().Activate(false);
+  switch (Record().loadingPageId) {
+    case UtilityData::LOADLEVELONLINEID:
+      LoadAddressableScene();
+      break;
+    case UtilityData::LOADPUZZLEID:
+      LoadPuzzleAddressableScene();
+      break;
+    case UtilityData::LOADEARNEDCOINSCUSTOMGAME:
+      LoadCustomEarnedCoinsGame();
+      break;
+  }
+}
+
+void LoadingPage::unLoadCurrentLoadingScene() {
+  if (isLoadingAddressable) return;
+  engine::Log::Info("home");
+  StopRoutines();
+  load.Cancel();
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+}
+
+void LoadingPage::UpdateProgress(int id, float progress) {
+  if (!UtilityData::InMinigame || id != UtilityData::dailyPuzzleState) return;
+  const float percent = static_cast<float>(engine::RoundToInt(progress * 10000)) / 100;
+  if (progressText) progressText->Write(engine::ToText(percent) + " %");
+  if (progressBarFill) progressBarFill->SetFilled(progress);
+}
+
+// Content that has to be downloaded
+
+void LoadingPage::SayNotAvailable(std::string_view what) {
+  engine::Log::Info("not available yet: " + std::string(what));
+  if (progressText) progressText->Write(LocalizationManager::Localize("QM_Not_Available"));
+}
+
+void LoadingPage::LoadAddressableScene() { SayNotAvailable("level " + engine::ToText(LevelNumber)); }
+void LoadingPage::LoadPuzzleAddressableScene() {
+  SayNotAvailable("daily puzzle " + engine::ToText(UtilityData::dailyPuzzleState));
+}
+void LoadingPage::LoadCustomEarnedCoinsGame() {
+  SayNotAvailable("mini-game " + engine::ToText(UtilityData::dailyPuzzleState));
+}
+void LoadingPage::AsyncDownloadNextLevel() {
+  engine::Log::Info("not available yet: level " + engine::ToText(Record().CurrentLevel + 1) + " ahead");
+}
+
+}  // namespace ZARN_QOX
