@@ -100,9 +100,10 @@ engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
   } while (passed < 1);
   load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
   // This overlay may be gone when a level has come: what follows then must not lean on it.
-  load.OnDone().Add(DataManager::Instance.Get(), [name, load = load, isLevel, page = Ref<LoadingPage>(this)] {
-    engine::Log::Info((load.HasFailed() ? "Failed to load scene: " : "Scene loaded successfully: ") + name);
-    if (isLevel && !load.HasFailed()) DownloadNextLevelAfterOnline();
+  load.OnDone().Add(DataManager::Instance.Get(), [name, isLevel, page = Ref<LoadingPage>(this)] {
+    const bool isThere = engine::Scenes::IsLoaded(name);
+    engine::Log::Info((isThere ? "Scene loaded successfully: " : "Failed to load scene: ") + name);
+    if (isLevel && isThere) DownloadNextLevelAfterOnline();
     if (page) page->LoadingPageGameObject->Activate(false);
   });
   while (!load.IsDone()) {

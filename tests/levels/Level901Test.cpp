@@ -3,7 +3,8 @@
 
 #include "tests/Player.h"
 
-// Level 901 from its intro to its end. Every action finds its own way, so that each also works after a restart.
+// From the program's start through level 901 to its end. Every action finds its own way, so that each also works after
+// a restart.
 
 namespace {
 
@@ -11,7 +12,7 @@ const std::string table = "drone/game/table/";
 
 class Level901 : public testing::Test {
  protected:
-  Player game{"QM_901"};
+  Player game;
 
   struct Action {
     const char* name;
@@ -57,10 +58,11 @@ class Level901 : public testing::Test {
   void PlayAll(const std::function<void(const Action&)>& after) {
     for (const Action& action : actions) {
       SCOPED_TRACE(action.name);
-      SeeIntro();
+      Enter();
       action.play();
       after(action);
     }
+    Enter();
     game.WaitUntil([this] { return game.IsActive("cutscenes/ending") || game.IsActive("menu/play"); });
     if (game.IsActive("cutscenes/ending")) {
       ReadDialogue();
@@ -69,7 +71,13 @@ class Level901 : public testing::Test {
     game.WaitUntil([this] { return game.IsActive("menu/play"); });
   }
 
-  void SeeIntro() {
+  void Enter() {
+    if (game.IsActive("start/play")) {
+      game.Wait(0.1f);
+      game.Click("start/play");
+      game.WaitUntil([this] { return !game.IsActive("start"); });
+      game.Wait(0.1f);
+    }
     if (!game.IsActive("cutscenes/intro")) return;
     ReadDialogue();
     ReadDialogue();
@@ -208,7 +216,7 @@ class Level901 : public testing::Test {
   }
   // Does what the hint button shows, once.
   void FollowHint() {
-    SeeIntro();
+    Enter();
     if (game.IsActive("hunt/canvas/complete")) return ClickWhenThere("hunt/canvas/complete/collect");
     if (game.IsActive("hunt/canvas")) {
       game.Click("hunt/canvas/help");
@@ -275,7 +283,6 @@ TEST_F(Level901, LosesNothingWhenItIsLeftAtOnce) {
 }
 
 TEST_F(Level901, IsFinishedByWhoeverFollowsTheHints) {
-  game.Wait(1);
   for (int press = 0; press < 80 && !game.IsActive("cutscenes/ending"); ++press) {
     SCOPED_TRACE(press);
     FollowHint();

@@ -1,4 +1,4 @@
-#include "playroom/Pause.h"
+#include "tests/engine/playroom/Pause.h"
 
 #include "engine/Class.h"
 #include "engine/Time.h"

@@ -1,4 +1,4 @@
-#include "playroom/Ways.h"
+#include "tests/engine/playroom/Ways.h"
 
 #include "engine/Class.h"
 #include "engine/Loop.h"

@@ -1,4 +1,4 @@
-#include "playroom/WallClock.h"
+#include "tests/engine/playroom/WallClock.h"
 
 #include "engine/Class.h"
 #include "engine/Time.h"

@@ -1,4 +1,4 @@
-#include "playroom/Sheet.h"
+#include "tests/engine/playroom/Sheet.h"
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"

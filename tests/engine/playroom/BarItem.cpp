@@ -1,4 +1,4 @@
-#include "playroom/BarItem.h"
+#include "tests/engine/playroom/BarItem.h"
 
 #include "engine/Class.h"
 #include "engine/Pointer.h"

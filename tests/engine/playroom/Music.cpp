@@ -1,4 +1,4 @@
-#include "playroom/Music.h"
+#include "tests/engine/playroom/Music.h"
 
 #include "engine/Class.h"
 

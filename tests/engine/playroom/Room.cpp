@@ -1,4 +1,4 @@
-#include "playroom/Room.h"
+#include "tests/engine/playroom/Room.h"
 
 #include <cmath>
 

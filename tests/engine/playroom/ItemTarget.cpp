@@ -1,8 +1,8 @@
-#include "playroom/ItemTarget.h"
+#include "tests/engine/playroom/ItemTarget.h"
 
 #include "engine/Class.h"
 #include "engine/Pointer.h"
-#include "playroom/BarItem.h"
+#include "tests/engine/playroom/BarItem.h"
 
 COMPONENT(playroom::ItemTarget)
 

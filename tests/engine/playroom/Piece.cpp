@@ -1,4 +1,4 @@
-#include "playroom/Piece.h"
+#include "tests/engine/playroom/Piece.h"
 
 #include "engine/Camera.h"
 #include "engine/Class.h"

@@ -1,4 +1,4 @@
-#include "playroom/Caption.h"
+#include "tests/engine/playroom/Caption.h"
 
 #include "engine/Class.h"
 #include "engine/Text.h"
