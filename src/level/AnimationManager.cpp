@@ -193,6 +193,7 @@ void AnimationManager::Check(engine::Report& report) const {
       if (step.AnimationTriggerType == AnimationTriggerType::DragDrop &&
           !(items && items->FindInventoryObject(step.InventoryUniqueID)))
         report.Problem(field, "there is no item " + std::to_string(step.InventoryUniqueID) + " to drop on it");
+      facts.MustBeHint(field + ".HintUniqueID", step.HintUniqueID);
       facts.MustNotMark(field + ".OnCompleted", step.OnCompleted);
       facts.MustFollow(field, step.DoNextOnComplete, step.NextID);
     }

@@ -44,6 +44,12 @@ using ZARN_QOX::DataManager;
 
 // Start
 
+// What fails in one manager costs none of the others.
+template <class Manager>
+static void Ask(const Ref<Manager>& manager, void (Manager::*call)()) {
+  if (manager) engine::Guarded(manager.Get(), "start of the level", [&] { ((*manager).*call)(); });
+}
+
 void BaseLevelManager::OnCreated() {
   const ZARN_QOX::GameData& record = DataManager::PlayerRecord();
   FolderName = record.CurrentLevelCategory;
@@ -51,10 +57,10 @@ void BaseLevelManager::OnCreated() {
       FolderName, UTF::UtilityClass::GetCurrentLevelNumberFromCategory(FolderName, record.CurrentLevel));
   LoadCurrentLevelSaveData();
   SetClassReferences();
-  if (ZoomShotManager) ZoomShotManager->SetUpZoomShotManager();
-  if (AnimationManager) AnimationManager->SetUpAnimationManager();
-  if (InnerPanelManager) InnerPanelManager->SetUpInnerPanelManager();
-  if (InventoryObjectManager) InventoryObjectManager->SetUpInventoryObjectManager();
+  Ask(ZoomShotManager, &QM_Common::ZoomShotManager::SetUpZoomShotManager);
+  Ask(AnimationManager, &QM_Common::AnimationManager::SetUpAnimationManager);
+  Ask(InnerPanelManager, &QM_Common::InnerPanelManager::SetUpInnerPanelManager);
+  Ask(InventoryObjectManager, &QM_Common::InventoryObjectManager::SetUpInventoryObjectManager);
 }
 
 std::string BaseLevelManager::GetFolderName() const {
@@ -101,13 +107,13 @@ void BaseLevelManager::SetClassReferences() {
 
 void BaseLevelManager::OnEnabled() {
   LoadSaveData();
-  if (BaseHintManager) BaseHintManager->LoadFromSaveData();
-  if (ZoomShotManager) ZoomShotManager->LoadZoomShotSaveData();
-  if (InnerPanelManager) InnerPanelManager->LoadInnerShotSaveData();
-  if (AnimationManager) AnimationManager->LoadAnimationSaveData();
-  if (InventoryObjectManager) InventoryObjectManager->LoadInventoryObjectSaveData();
-  if (ProgressManager) ProgressManager->InitLevelProgress();
-  if (TaskManager) TaskManager->LoadTaskSaveData();
+  Ask(BaseHintManager, &QM_Common::BaseHintManager::LoadFromSaveData);
+  Ask(ZoomShotManager, &QM_Common::ZoomShotManager::LoadZoomShotSaveData);
+  Ask(InnerPanelManager, &QM_Common::InnerPanelManager::LoadInnerShotSaveData);
+  Ask(AnimationManager, &QM_Common::AnimationManager::LoadAnimationSaveData);
+  Ask(InventoryObjectManager, &QM_Common::InventoryObjectManager::LoadInventoryObjectSaveData);
+  Ask(ProgressManager, &QM_Common::ProgressManager::InitLevelProgress);
+  Ask(TaskManager, &QM_Common::TaskManager::LoadTaskSaveData);
   if (HasBGPinchZoom) {
     SetUpQMScrollRect();
   } else if (ZoomShotManager) {
@@ -271,7 +277,7 @@ void BaseLevelManager::DoNextOnComplete(QM_Common::DoNextOnComplete next, int ne
 // Captions
 
 void BaseLevelManager::ShowAlphaText(std::string text) { AlphaTextManager->ShowAlphaText(std::move(text)); }
-void BaseLevelManager::ShowAlphaTextOnce(std::string text) { AlphaTextManager->ShowAlphaTextOnce(std::move(text)); }
+void BaseLevelManager::ShowAlphaTextOnce(std::string text) { ShowAlphaText(std::move(text)); }
 void BaseLevelManager::ShowAlphaTextHeld(std::string text) { AlphaTextManager->ShowAlphaTextHeld(std::move(text)); }
 void BaseLevelManager::HideAlphaText() { AlphaTextManager->HideAlphaText(); }
 

@@ -168,6 +168,7 @@ void BaseNumberSolving::Open() {
 // Rules for scene files
 
 void BaseNumberSolving::Check(engine::Report& report) const {
+  SceneFacts(*this, report).MustBeHint("HintUniqueID", HintUniqueID);
   for (int i = 0; i < ObjButtons.Count(); ++i)
     if (const EachNumbers& wheel = ObjButtons[i].thisObjects; !wheel.objectsToChange.IsIndex(wheel.winIndex))
       report.Problem(SceneFacts::Item("ObjButtons", i), "no symbol opens it: " + std::to_string(wheel.winIndex));

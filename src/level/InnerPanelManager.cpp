@@ -217,6 +217,7 @@ void InnerPanelManager::Check(engine::Report& report) const {
         report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + std::to_string(id));
     if (const int id = panel.InventoryObjectUniqueID; id != -1 && !(items && items->FindInventoryObject(id)))
       report.Problem(field, "there is no item " + std::to_string(id) + " to fly out of");
+    facts.MustBeHint(field + ".InnerPanelHintID", panel.InnerPanelHintID);
     facts.MustFollow(field, panel.DoNextOnComplete, panel.NextID);
     if (items)
       facts.MustCount(field + ".NumberOfCollectableObjects", panel.NumberOfCollectableObjects,

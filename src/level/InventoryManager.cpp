@@ -182,6 +182,7 @@ void InventoryManager::OnInventoryItemRemoved(Ref<InventorySlot> slot, Ref<Inven
   slot->SetInventorySlotCountText();
   slot->OnInventoryItemAddedBackToSlot();
   item->HideInventoryItem();
+  if (item == CurrentInventoryItem) ForgetDrag();  // a hidden slot does not hear its drag end
   item->OnInventoryItemDropped();
   if (slot->CurrentCount > 0) return BaseLevelManager->InventoryObjectManager->OnInventoryItemRemovedFromSlot();
   if (CanMove)
@@ -217,8 +218,8 @@ void InventoryManager::ItemOnDragged(Ref<InventoryItem> item, const engine::Poin
   const Ref<InventorySlot> slot = item->InventorySlot;
   const engine::Vector3 finger = mainCamera->ScreenToWorld(event.at);
   if (slot->InventoryObject->HasInnerPanel || finger.x < slot->Owner().Position().x + leavesBarAfter) {
-    item->HideInventoryItem();
-    slot->OnInventoryItemAddedBackToSlot();
+    item->AddInventoryItemBackToSlot();
+    IsScrolling = true;
     return;
   }
   item->SetItemPosition(initialPosition, true);
@@ -242,9 +243,13 @@ void InventoryManager::ItemOnEndDrag(Ref<InventoryItem> item) {
       .Then(this, isBack);
 }
 
-void InventoryManager::OnInventoryItemDropped(Ref<InventorySlot> slot, Ref<InventoryItem> item) {
+void InventoryManager::ForgetDrag() {
   IsScrolling = IsDragging = false;
   CurrentInventoryItem = nullptr;
+}
+
+void InventoryManager::OnInventoryItemDropped(Ref<InventorySlot> slot, Ref<InventoryItem> item) {
+  ForgetDrag();
   item->HideInventoryItem();
   item->OnInventoryItemDropped();
   if (slot->CurrentCount > 0) return;

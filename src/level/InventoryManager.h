@@ -61,6 +61,7 @@ class InventoryManager : public engine::Component {
   void Settle(const Ref<InventorySlot>& slot, int index);  // at once
   void Move(const Ref<InventorySlot>& slot, int index);    // it glides there
   void AddPlaceIfFull();
+  void ForgetDrag();
   void Slide(float x);
 };
 

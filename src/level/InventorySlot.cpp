@@ -109,6 +109,7 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
 // The step has begun: its item is used. It leaves the queue when the step has ended, and comes back if it can be used
 // again.
 void InventorySlot::OnInventorySlotDropped() {
+  if (InventoryItemQueue.empty()) return;  // the story has just taken it away
   IsDroppedOnDropArea = true;
   --CurrentCount;
   SetInventorySlotCountText();

@@ -34,7 +34,7 @@ class MovablePiece : public engine::Component {
   bool isMoving = false;
 };
 
-// Glides to the nearest free place by itself.
+// Glides by itself to the first place that is free.
 class MoveToFreePoint : public engine::Component {
  public:
   float moveSpeed = 2;

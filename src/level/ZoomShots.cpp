@@ -7,6 +7,7 @@ namespace QM_Common {
 void ZoomShots::SetZoomShotState(bool value) const { ZoomShotObject->Activate(value); }
 
 void ZoomShots::SetTriggerButtonState(bool value) const {
+  if (!TriggerButton) return;
   TriggerButton->Switch(value);
   Object* mark = TriggerButton->Owner().FirstChild();
   if (mark && mark->FirstChild()) mark = mark->FirstChild();

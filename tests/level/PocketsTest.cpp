@@ -1,0 +1,126 @@
+#include "tests/Player.h"
+
+// Things that are picked up, used, used up and taken away, and things in the room that move by themselves.
+
+namespace {
+
+class Pockets : public testing::Test {
+ protected:
+  Player game{"pockets"};
+
+  void Take(std::initializer_list<const char*> things) {
+    for (const char* thing : things) game.Click(std::string("room/") + thing);
+    game.Wait(1.6f * static_cast<float>(things.size()));
+  }
+  void Use(const std::string& item) {
+    game.Drag(Slot(item), "room/gate");
+    game.Wait(1.2f);
+  }
+  std::string Slot(const std::string& item) {
+    for (const char* place : {"places/place/", "places/place[1]/", "places/place[8]/"})
+      if (game.IsActive(place + item)) return place + item;
+    return "";
+  }
+  std::string Bar() {  // from the top
+    std::string bar;
+    for (const char* place : {"places/place/", "places/place[1]/", "places/place[8]/"})
+      for (const char* item : {"nails", "oil", "rope"})
+        if (game.IsActive(place + std::string(item))) bar += item + std::string(" ");
+    return bar;
+  }
+  std::string Story() { return game.Read("Diary.text"); }
+};
+
+}  // namespace
+
+TEST_F(Pockets, AFullBarGrowsAndIsTheSameAfterwards) {
+  game.Wait(1.1f);
+  Take({"nail", "oil", "rope", "nail2"});
+  for (int start = 0; start < 2; ++start) {
+    EXPECT_EQ(Bar(), "rope oil nails ");
+    EXPECT_EQ(game.Read(Slot("nails") + "/count/number: Text.text"), "2");
+    EXPECT_EQ(game.Read("status/progress/text: Text.text"), "5%");
+    game.Reopen();
+  }
+}
+
+TEST_F(Pockets, ItemsAreUsedAsOftenAsTheyLast) {
+  game.Wait(1.1f);
+  Take({"nail", "oil"});
+  Use("nails");
+  EXPECT_EQ(Story(), "bird; wrong; ");
+  Use("oil");
+  EXPECT_EQ(Bar(), "oil nails ");
+  game.Reopen();
+  Use("oil");
+  EXPECT_EQ(Story(), "oil again; ");
+  EXPECT_EQ(Bar(), "nails ");
+  game.Reopen();
+  EXPECT_EQ(Bar(), "nails ");
+}
+
+TEST_F(Pockets, WhatTheStoryTakesAwayIsGone) {
+  game.Wait(1.1f);
+  Take({"oil", "nail", "nail2"});
+  game.Click("bend");
+  Use("oil");
+  Use("oil");
+  Use("nails");
+  EXPECT_EQ(Story(), "bird; oil; oil again; nail; ");
+  EXPECT_EQ(Bar(), "");
+  game.Reopen();
+  EXPECT_EQ(Bar(), "");
+}
+
+TEST_F(Pockets, NothingIsStuckWhenAnItemGoesWhileItIsDragged) {
+  game.Wait(1.1f);
+  Take({"oil"});
+  game.Press(Slot("oil"));
+  game.Move({640, 300});
+  game.Wait(0.1f);
+  game.Press("spill", 1);
+  game.Release(1);
+  game.Release();
+  game.Wait(0.5f);
+  Take({"nail"});
+  EXPECT_EQ(Bar(), "nails ");
+  game.Reopen();
+  EXPECT_EQ(Bar(), "nails ") << "with a use left, it would be back";
+}
+
+TEST_F(Pockets, AStepNeverStartsTwice) {
+  game.Wait(0.5f);
+  EXPECT_TRUE(game.IsActive("stepBlocker"));
+  EXPECT_FALSE(game.IsActive("room/bird")) << "hidden by its own step";
+  game.Wait(0.6f);
+  EXPECT_FALSE(game.IsActive("stepBlocker"));
+  for (const char* part : {"chest/lock", "chest/lid", "chest/lock", "again"}) {
+    game.Click(part);
+    game.Wait(0.6f);
+  }
+  EXPECT_EQ(Story(), "bird; lock; lid; ");
+  EXPECT_EQ(game.Read("status/progress/text: Text.text"), "3%");
+}
+
+TEST_F(Pockets, AStepThatWasLeftInItsMiddleIsNotPlayedAgain) {
+  game.Wait(0.5f);
+  game.Reopen();
+  game.Wait(0.5f);
+  EXPECT_EQ(Story(), "");
+  EXPECT_EQ(game.Read("status/progress/text: Text.text"), "1%");
+  EXPECT_EQ(game.Read("AnimationManager.Animations[2].CurrentIndex"), "1");
+}
+
+TEST_F(Pockets, WaitingStepsPlayWhenTheirViewOpens) {
+  game.Wait(1.1f);
+  game.Click("room/box");
+  game.Wait(1);
+  EXPECT_EQ(Story(), "bird; ");
+  game.Click("frame/border/close");
+  game.Wait(0.5f);
+  game.Click("room/hole");
+  game.Wait(0.3f);
+  EXPECT_EQ(Story(), "bird; ") << "not on its way";
+  game.Wait(0.3f);
+  EXPECT_EQ(Story(), "bird; mouse; ");
+}
