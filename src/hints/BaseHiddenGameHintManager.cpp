@@ -3,7 +3,6 @@
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Class.h"
-#include "engine/Scenes.h"
 #include "hints/HiddenGameManager.h"
 #include "hints/Hints.h"
 #include "level/AudioManager.h"
@@ -18,12 +17,12 @@ COMPONENT(QM_Common::BaseHiddenGameHintManager)
 namespace QM_Common {
 
 void BaseHiddenGameHintManager::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   SaveManager::LoadHiddenGameHintData(BaseLevelManager->GetFolderName());
 }
 void BaseHiddenGameHintManager::OnFirstFrame() {
   HintButton->click.Add(this, [this] {
-    if (AudioManager) AudioManager->StartPlayingAudio(0);
+    PlaySound(AudioManager, 0);
     OnClickHintButton();
   });
   for (int i = 0; i < HintClueObjects.Count(); ++i) {
@@ -95,11 +94,8 @@ void BaseHiddenGameHintManager::OnHintObjectClicked(Hint hint) {
 }
 
 void BaseHiddenGameHintManager::AddShownHints(int hintID) {
-  List<JSONHiddenGameHintData>& levels = SaveManager::LevelHiddenGameHintData.JSONShownHint;
-  const std::string& name = BaseLevelManager->CurrentLevelName;
-  const int index = levels.IndexWhere([&](const JSONHiddenGameHintData& level) { return level.key == name; });
-  List<JSONIntKeyListValue>& hunts = (index < 0 ? levels.Add({name, {}}) : levels[index]).listValues;
-  if (AddOnce(hunts, HiddenGameManager->HiddenGameUniqueID, hintID))
+  auto& hunts = EntryOf(SaveManager::LevelHiddenGameHintData.JSONShownHint, BaseLevelManager->CurrentLevelName);
+  if (EntryOf(hunts.listValues, HiddenGameManager->HiddenGameUniqueID).values.AddOnce(hintID))
     SaveManager::SaveHiddenGameHintData(BaseLevelManager->GetFolderName());
 }
 

@@ -7,7 +7,6 @@
 #include "engine/Class.h"
 #include "engine/Picture.h"
 #include "engine/Pointer.h"
-#include "engine/Scenes.h"
 #include "engine/Sparkle.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
@@ -38,7 +37,7 @@ constexpr float panAfter = 50;  // screen units: the finger has moved the pictur
 }  // namespace
 
 void HiddenGameManager::OnFirstFrame() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   Hosts::Bind(this, BackButton, &HiddenGameManager::OnClickBackButton);
   Hosts::Bind(this, SkipButton, &HiddenGameManager::OnClickSkipButton);
 }
@@ -58,10 +57,6 @@ void HiddenGameManager::RevertQMScrollRectScale() {
 void HiddenGameManager::HideHintGameObject() {
   if (BaseHiddenGameHintManager) BaseHiddenGameHintManager->HideHintGameObject();
 }
-void HiddenGameManager::PlayAudio(int index) {
-  if (AudioManager) AudioManager->StartPlayingAudio(index);
-}
-
 // Opening and closing
 
 void HiddenGameManager::HiddenGameOpen() {
@@ -77,12 +72,12 @@ void HiddenGameManager::HiddenGameClose() {
   BaseLevelManager->ChangeBGAudioVolume(false);
 }
 void HiddenGameManager::OnClickBackButton() {
-  PlayAudio(0);
+  PlaySound(AudioManager, 0);
   HideHintGameObject();
   HiddenGameClose();
 }
 void HiddenGameManager::OnClickSkipButton() {
-  PlayAudio(0);
+  PlaySound(AudioManager, 0);
   HideHintGameObject();
 }
 
@@ -105,7 +100,7 @@ void HiddenGameManager::OnHiddenObjectSplitCollected(int index) {
 }
 void HiddenGameManager::Count() {
   ++CurrentCount;
-  PlayAudio(1);
+  PlaySound(AudioManager, 1);
   HideHintGameObject();
   CallLater(&HiddenGameManager::CheckAllHiddenGameObjectCollected, foundAfter);
 }
@@ -160,12 +155,12 @@ void HiddenGameManager::HiddenGameSkip() {
   CheckAllHiddenGameObjectCollected();
 }
 void HiddenGameManager::ShowAllObjectMoveAnimation() {
-  PlayAudio(0);
+  PlaySound(AudioManager, 0);
   CollectObjectPanel->Activate(false);
   CallLater(&HiddenGameManager::OnHiddenGameCompleted, 2);
 }
 void HiddenGameManager::ShowDirectCollect() {
-  PlayAudio(0);
+  PlaySound(AudioManager, 0);
   CollectObjectPanel->Activate(false);
   OnHiddenGameCompleted();
 }
@@ -237,7 +232,7 @@ void HiddenGameClickBlocker::OnClick(const engine::PointerEvent& event) {
   if ((event.at - m_firstTouchPosition).Length() > panAfter) return;
   ++TouchCount;
   ShowMissesLeft();
-  if (AudioManager) AudioManager->StartPlayingAudio(2);
+  PlaySound(AudioManager, 2);
   ShowMiss(event.at);
   if (TouchCount < missesAllowed) return;
   TouchCount = 0;

@@ -88,7 +88,6 @@ class HiddenGameManager : public engine::Component {
   void Count();
   void OnCurrentSplitCompleted();
   void ShowBatch(int index, bool open);
-  void PlayAudio(int index);
   std::vector<Home> homes;  // in the order of finding
   bool isAllFound = false;  // until the next reset
 };

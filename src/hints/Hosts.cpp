@@ -18,9 +18,6 @@ QMGameManager* GameManagerOf(const Ref<BaseLevelManager>& level) {
   return hud ? hud->GameManager.Get() : nullptr;
 }
 
-void HideLevelHint(const Ref<BaseLevelManager>& level) {
-  if (level->BaseHintManager) level->BaseHintManager->HideHintGameObject();
-}
 void SolveHint(const Ref<BaseLevelManager>& level, int hintID) {
   if (hintID != -1 && level->BaseHintManager) level->BaseHintManager->OnHintObjectSolved(hintID);
 }

@@ -27,7 +27,6 @@ void Listen(Host* host, Event<>& event, void (Host::*answer)(), bool on) {
   if (on) event.Add(host, answer);
 }
 
-void HideLevelHint(const Ref<BaseLevelManager>& level);
 void SolveHint(const Ref<BaseLevelManager>& level, int hintID);  // -1: none
 
 // For what was finished without a skip, if the game pays for that at all.

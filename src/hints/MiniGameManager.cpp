@@ -1,7 +1,6 @@
 #include "hints/MiniGameManager.h"
 
 #include "engine/Class.h"
-#include "engine/Scenes.h"
 #include "hints/Hosts.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -14,7 +13,7 @@ COMPONENT(QM_Common::MiniGameManager)
 namespace QM_Common {
 
 void MiniGameManager::OnFirstFrame() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
   Hosts::Bind(this, CloseHintButton, &MiniGameManager::MiniGameCloseHintPanel);
   Hosts::Bind(this, FreeHintButton, &MiniGameManager::MiniGameFreeHint);
@@ -36,9 +35,7 @@ void MiniGameManager::OnFirstFrame() {
 }
 void MiniGameManager::OnDestroyed() { ListenToPages(false); }
 
-void MiniGameManager::PlayAudio() {
-  if (AudioManager) AudioManager->StartPlayingAudio(0);
-}
+void MiniGameManager::PlayAudio() { PlaySound(AudioManager, 0); }
 void MiniGameManager::ListenToPages(bool on) {
   QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
   if (!game) return;
@@ -54,7 +51,7 @@ void MiniGameManager::MiniGameOpen() {
   Hosts::Show({MiniGameGameObject, MiniGameCamera, MiniGameCanvas}, true);
   Hosts::Show({MiniGameLoseCanvas}, false);
   BaseLevelManager->ChangeBGAudioVolume(true);
-  Hosts::HideLevelHint(BaseLevelManager);
+  BaseLevelManager->HideHintGameObject();
   Hosts::Show({FullBlockCanvas}, false);
   ListenToPages(true);
 }

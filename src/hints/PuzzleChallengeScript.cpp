@@ -87,7 +87,7 @@ void PuzzleChallengeScript::Hurry() {
                             .Append(engine::Tweens::Scale(*Clock, clockSize, 0.25f))
                             .Repeat(-1)
                             .Handle();
-  if (AudioManager) AudioManager->StartPlayingAudio(0);
+  PlaySound(AudioManager, 0);
 }
 void PuzzleChallengeScript::StopClock() {
   IsTimerChallengeAccepted = false;

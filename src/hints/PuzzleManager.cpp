@@ -2,7 +2,6 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
-#include "engine/Scenes.h"
 #include "hints/Hosts.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -20,7 +19,7 @@ namespace QM_Common {
 namespace Utility = UTF::UtilityClass;
 
 void PuzzleManager::OnFirstFrame() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
   const auto bind = [this](const Ref<engine::Button>& button, void (PuzzleManager::*answer)()) {
     Hosts::Bind(this, button, answer);
@@ -54,9 +53,7 @@ void PuzzleManager::OnFirstFrame() {
 }
 void PuzzleManager::OnDestroyed() { ListenToPages(false); }
 
-void PuzzleManager::PlayAudio() {
-  if (AudioManager) AudioManager->StartPlayingAudio(0);
-}
+void PuzzleManager::PlayAudio() { PlaySound(AudioManager, 0); }
 void PuzzleManager::ListenToPages(bool on) {
   QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
   if (!game) return;
@@ -71,7 +68,7 @@ void PuzzleManager::PuzzleOpen() {
   OnPuzzleOpened.Raise();
   Hosts::Show({PuzzleGameObject, PuzzleCamera, PuzzleCanvas}, true);
   BaseLevelManager->ChangeBGAudioVolume(true);
-  Hosts::HideLevelHint(BaseLevelManager);
+  BaseLevelManager->HideHintGameObject();
   Hosts::Show({FullBlockCanvas}, false);
   ListenToPages(true);
   Utility::AnalyticsPuzzleOpened(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);

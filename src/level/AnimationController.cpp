@@ -86,9 +86,7 @@ void OnPlayAnimation::SetAnimationEndState(int index) {
     Steps::ShowEnd(*Animations, Animations->AnimationTypes[index]);
 }
 
-void OnPlayAnimation::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
-}
+void OnPlayAnimation::OnCreated() { FindLevel(BaseLevelManager); }
 
 void OnPlayAnimation::StartStep(const Shared<AnimationType>& step, const Ref<InventorySlot>& slot) {
   step->Arm();

@@ -1,6 +1,6 @@
 #include "level/AnimationManager.h"
-#include "engine/Animator.h"
 
+#include "engine/Animator.h"
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
@@ -58,10 +58,11 @@ void AnimationManager::StartStep(const Thing& thing, const Step& step, const Ref
     if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->SetProgressPercent();
   };
   run.saves = [this, thing, step] {
-    if (AddOnce(SaveManager::LevelData.JSONCompletedAnimationTypesID, thing->UniqueID, step->UniqueID)) Save();
+    if (EntryOf(SaveManager::LevelData.JSONCompletedAnimationTypesID, thing->UniqueID).values.AddOnce(step->UniqueID))
+      BaseLevelManager->Save();
   };
   run.savesEnd = [this, thing] {
-    if (AddOnce(SaveManager::LevelData.completedAnimationsID, thing->UniqueID)) Save();
+    if (SaveManager::LevelData.completedAnimationsID.AddOnce(thing->UniqueID)) BaseLevelManager->Save();
   };
   if (slot) {
     run.usesItem = [slot] { slot->OnInventorySlotDropped(); };
@@ -69,10 +70,6 @@ void AnimationManager::StartStep(const Thing& thing, const Step& step, const Ref
   }
   run.playsNext = [this, thing](Step next) { StartStep(thing, next, {}); };
   Steps::Start(run);
-}
-
-void AnimationManager::Save() {
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
 }
 
 void AnimationManager::LoadAnimationSaveData() {

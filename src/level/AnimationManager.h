@@ -47,7 +47,6 @@ class AnimationManager : public engine::Component {
  private:
   void StartStep(const Shared<QM_Common::Animations>& thing, const Shared<AnimationType>& step,
                  const Ref<InventorySlot>& slot);
-  void Save();
   void Set(int thingID, int stepID, bool AnimationType::*flag, bool value);
 };
 

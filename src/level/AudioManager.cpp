@@ -1,7 +1,6 @@
 #include "level/AudioManager.h"
 
 #include "engine/Class.h"
-#include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/BaseLevelManager.h"
 #include "state/BaseAudioManager.h"
@@ -24,7 +23,7 @@ void AudioManager::OnEnabled() {
 }
 
 void AudioManager::OnFirstFrame() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   if (const auto& shared = ZARN_QOX::BaseAudioManager::Instance; shared && audioSource)
     audioSource->SetMixerGroup(IsMusic ? shared->MusicMixerGroup : shared->SFXMixerGroup);
   ReadDefaultVolume();
@@ -61,5 +60,15 @@ void QMAudioManager::PlayInventoryObjectClickSound() { AudioSource->PlayOnTop(In
 void QMAudioManager::PlayInventoryObjectMoveSound() { AudioSource->PlayOnTop(InventoryObjectMoveSound); }
 void QMAudioManager::PlayInnerPanelOpenSound() { AudioSource->PlayOnTop(InnerPanelOpenSound); }
 void QMAudioManager::PlayInnerPanelCloseSound() { AudioSource->PlayOnTop(InnerPanelCloseSound); }
+
+void PlaySound(const Ref<AudioManager>& sounds, int index) {
+  if (sounds) sounds->StartPlayingAudio(index);
+}
+void PlaySound(void (QMAudioManager::*shared)(), const Ref<AudioManager>& own, int index) {
+  if (QMAudioManager* all = QMAudioManager::Instance.Get())
+    (all->*shared)();
+  else
+    PlaySound(own, index);
+}
 
 }  // namespace QM_Common

@@ -55,4 +55,9 @@ class QMAudioManager : public engine::Component {
              PlayInnerPanelOpenSound, PlayInnerPanelCloseSound)
 };
 
+// Scenes may leave out any sound.
+void PlaySound(const Ref<AudioManager>& sounds, int index);
+// A sound that all levels share; the scene's own while there is no QMAudioManager.
+void PlaySound(void (QMAudioManager::*shared)(), const Ref<AudioManager>& own, int index);
+
 }  // namespace QM_Common

@@ -5,7 +5,6 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -18,7 +17,7 @@ COMPONENT(QM_Common::BaseCutsceneManager)
 namespace QM_Common {
 
 void BaseCutsceneManager::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   SetShown(CloseButton, false);
 }
 

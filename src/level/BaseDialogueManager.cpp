@@ -3,7 +3,6 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -16,7 +15,7 @@ COMPONENT(QM_Common::BaseDialogueManager)
 namespace QM_Common {
 
 void BaseDialogueManager::OnCreated() {
-  if (!baseLevelManager) baseLevelManager = engine::Scenes::Find<BaseLevelManager>();
+  FindLevel(baseLevelManager);
   if (!audioManager) audioManager = Owner().Get<AudioManager>();
 }
 

@@ -1,7 +1,6 @@
 #include "level/BaseHiddenObjectManager.h"
 
 #include "engine/Class.h"
-#include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "hints/HiddenObjectItem.h"
 #include "level/BaseLevelManager.h"
@@ -12,7 +11,7 @@ COMPONENT(QM_Common::BaseHiddenObjectManager)
 namespace QM_Common {
 
 void BaseHiddenObjectManager::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   for (int i = 0; i < HiddenObjects.Count(); ++i) {
     const Shared<QM_Common::HiddenObjects> thing = HiddenObjects.Share(i);
     Object& made = Object::Copy(*HiddenObjectItemPrefab, initialPosition.Get());

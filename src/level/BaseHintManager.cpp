@@ -32,7 +32,7 @@ namespace QM_Common {
 namespace Tweens = engine::Tweens;
 
 void BaseHintManager::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   SaveManager::LoadHintData(BaseLevelManager->GetFolderName());
 }
 
@@ -52,15 +52,11 @@ void BaseHintManager::OnFirstFrame() {
   for (const Ref<engine::Button>& button : HideHintButtons)
     if (button) button->click.Add(this, &BaseHintManager::HideHintGameObject);
   HintButton->click.Add(this, [this] {
-    PlaySound(0);
+    PlaySound(AudioManager, 0);
     OnClickHintButton();
   });
   if (BtnClosePopup) BtnClosePopup->click.Add(this, &BaseHintManager::CloseGuide);
 }
-void BaseHintManager::PlaySound(int index) {
-  if (AudioManager) AudioManager->StartPlayingAudio(index);
-}
-
 // Which hint comes next
 
 void BaseHintManager::OnClickHintButton() {
@@ -365,7 +361,7 @@ void BaseHintManager::OpenGuide(const HintOrderConfiguration& order) {
   panel.Activate(true);
   panel.SetLocalScale(1);
   if (!IsTranstion) return;
-  PlaySound(1);
+  PlaySound(AudioManager, 1);
   panel.SetLocalScale(0.1f);
   panel.SetPosition(HintButton->Owner().Position());
   Tweens::Move(panel, {}, MovingDuration);
@@ -380,7 +376,7 @@ void BaseHintManager::CloseGuide() {
     NewHintIndex = 0;
   };
   if (!IsTranstion || !ShowPopUpHintGameObject) return end();
-  PlaySound(2);
+  PlaySound(AudioManager, 2);
   Tweens::Scale(*ShowPopUpHintGameObject, 0, MovingDuration);
   Tweens::Move(*ShowPopUpHintGameObject, HintButton->Owner().Position(), MovingDuration).Then(this, end);
 }
@@ -409,9 +405,6 @@ void BaseHintManager::OnCloseButtonClicked() {
 
 BaseHintManager::Hint BaseHintManager::GetHintClueObject(int id) const { return Hints::Find(HintClueObjects, id); }
 
-void BaseHintManager::SaveLevel() {
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
-}
 void BaseHintManager::CompleteGivenHints(int hintID) {
   const Hint hint = GetHintClueObject(hintID);
   if (!hint) return;
@@ -419,20 +412,19 @@ void BaseHintManager::CompleteGivenHints(int hintID) {
   AddCompletedHints(hintID);
 }
 void BaseHintManager::AddCompletedHints(int hintID) {
-  if (AddOnce(SaveManager::LevelData.completedHints, hintID)) SaveLevel();
+  if (SaveManager::LevelData.completedHints.AddOnce(hintID)) BaseLevelManager->Save();
 }
 void BaseHintManager::AddShownHints(int hintID) {
-  List<JSONHint>& levels = SaveManager::LevelHintData.JSONShownHint;
-  const std::string& name = BaseLevelManager->CurrentLevelName;
-  const int index = levels.IndexWhere([&](const JSONHint& level) { return level.key == name; });
-  if (AddOnce((index < 0 ? levels.Add({name, {}}) : levels[index]).values, hintID))
+  if (EntryOf(SaveManager::LevelHintData.JSONShownHint, BaseLevelManager->CurrentLevelName).values.AddOnce(hintID))
     SaveManager::SaveHintData(BaseLevelManager->GetFolderName());
 }
 void BaseHintManager::AddHintInterCustomHintHints(int orderIndex, int stage) {
-  if (AddOnce(SaveManager::LevelData.JSONIntKeyIntValueHintInterChange, orderIndex, stage)) SaveLevel();
+  if (EntryOf(SaveManager::LevelData.JSONIntKeyIntValueHintInterChange, orderIndex).values.AddOnce(stage))
+    BaseLevelManager->Save();
 }
 void BaseHintManager::AddSolvinCustomHintHints(int hintID, int stage) {
-  if (AddOnce(SaveManager::LevelData.JSONIntKeyIntValuesSolvingHintInterChange, hintID, stage)) SaveLevel();
+  if (EntryOf(SaveManager::LevelData.JSONIntKeyIntValuesSolvingHintInterChange, hintID).values.AddOnce(stage))
+    BaseLevelManager->Save();
 }
 
 void BaseHintManager::LoadFromSaveData() {

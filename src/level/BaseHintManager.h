@@ -175,8 +175,6 @@ class BaseHintManager : public engine::Component {
   engine::Routine GlideToButton(Hint current);
   void OpenGuide(const HintOrderConfiguration& order);
   void CloseGuide();
-  void PlaySound(int index);
-  void SaveLevel();
   std::vector<Hint> passed;  // completed hints that this press has led through
 };
 

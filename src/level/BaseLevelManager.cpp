@@ -42,6 +42,10 @@ using UTF::UtilityClass::isIntertitialAdsAvailable;
 using ZARN_QOX::CurrentActiveChallenge;
 using ZARN_QOX::DataManager;
 
+void FindLevel(Ref<BaseLevelManager>& level) {
+  if (!level) level = engine::Scenes::Find<BaseLevelManager>();
+}
+
 // Start
 
 // What fails in one manager costs none of the others.
@@ -67,6 +71,8 @@ std::string BaseLevelManager::GetFolderName() const {
   return std::string(engine::TypeOf<ZARN_QOX::EnumLevelCategory>().NameOf(FolderName));
 }
 
+void BaseLevelManager::Save() const { SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName); }
+
 void BaseLevelManager::LoadCurrentLevelSaveData() {
   // What a friend challenge has left in memory belongs to nobody.
   static bool wasInChallenge = false;
@@ -77,7 +83,7 @@ void BaseLevelManager::LoadCurrentLevelSaveData() {
   if (SaveManager::LevelData.currentLevelName == CurrentLevelName) return;
   SaveManager::LoadLevelData(folder, CurrentLevelName);
   SaveManager::LevelData.currentLevelName = CurrentLevelName;
-  SaveManager::SaveLevelData(folder, CurrentLevelName);
+  Save();
 }
 
 void BaseLevelManager::SetClassReferences() {
@@ -200,7 +206,7 @@ void BaseLevelManager::ActivateBG(int index) {
   BGs[index]->Activate(true);
   ZoomShots[index]->Activate(true);
   SaveManager::LevelData.currentBGIndex = index;
-  SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName);
+  Save();
   if (HasBGPinchZoom) RevertQMScrollRectScale();
 }
 
@@ -284,12 +290,10 @@ void BaseLevelManager::HideAlphaText() { AlphaTextManager->HideAlphaText(); }
 // Story markers
 
 void BaseLevelManager::AddCustomStringToSaveData(std::string customValue) {
-  if (AddOnce(SaveManager::LevelData.customSave, customValue))
-    SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName);
+  if (SaveManager::LevelData.customSave.AddOnce(customValue)) Save();
 }
 void BaseLevelManager::RemoveCustomStringFromSaveData(std::string customValue) {
-  if (SaveManager::LevelData.customSave.Remove(customValue))
-    SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName);
+  if (SaveManager::LevelData.customSave.Remove(customValue)) Save();
 }
 
 // What the scene asks of the game around it

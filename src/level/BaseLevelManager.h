@@ -43,6 +43,7 @@ class BaseLevelManager : public engine::Component {
   Ref<ZARN_QOX::GetTopInLeaderBoard> getTopInLeaderBoard;
 
   std::string GetFolderName() const;  // "QM46"
+  void Save() const;                  // the level's record
   void AddCustomStringToSaveData(std::string customValue);
   void RemoveCustomStringFromSaveData(std::string customValue);
   void ChangeToBG(int index) { ChangeToBG(index, true); }
@@ -65,6 +66,7 @@ class BaseLevelManager : public engine::Component {
   void SetFullScreenCanvasState(bool value);
   void SetAnimationCanvasState(bool value);
   void SetInventoryCanvasState(bool value);
+  void HideHintGameObject();
   void ShowAlphaText(std::string text);
   void ShowAlphaTextOnce(std::string text);
   void ShowAlphaTextHeld(std::string text);
@@ -106,10 +108,12 @@ class BaseLevelManager : public engine::Component {
   void OnZoomShotClosing();
   void OnZoomShotOpenNow();
   void OnZoomShotCloseNow();
-  void HideHintGameObject();
   void PlayWaitingSteps();
   void ScaleRoom(float scale);
   void SetRoomScale(float scale);
 };
+
+// For the many classes whose scenes need not name the level's root.
+void FindLevel(Ref<BaseLevelManager>& level);
 
 }  // namespace QM_Common

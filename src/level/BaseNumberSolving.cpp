@@ -2,7 +2,6 @@
 
 #include "engine/Class.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "level/AlphaTextManager.h"
 #include "level/AudioManager.h"
 #include "level/BaseHintManager.h"
@@ -38,7 +37,7 @@ void ClickingButton::OnButtonClick(SolvingButton buttonType) {
 // The lock. It also answers before it was created: its close-up may still be closed.
 
 void BaseNumberSolving::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
 }
 
@@ -88,13 +87,13 @@ void BaseNumberSolving::PressAutoSolve() {
 }
 
 void BaseNumberSolving::Touch() {
-  if (IsAllCluesViewed && AudioManager) AudioManager->StartPlayingAudio(0);
-  if (BaseLevelManager->BaseHintManager) BaseLevelManager->BaseHintManager->HideHintGameObject();
+  if (IsAllCluesViewed) PlaySound(AudioManager, 0);
+  BaseLevelManager->HideHintGameObject();
   if (!IsAllCluesViewed) BaseLevelManager->ShowAlphaText(KeyClueNotViewed);
 }
 
 void BaseNumberSolving::PressLock() {
-  if (AudioManager) AudioManager->StartPlayingAudio(1);
+  PlaySound(AudioManager, 1);
   if (!IsAllCluesViewed || IsCompleted)
     BaseLevelManager->ShowAlphaText(KeyClueNotViewed);
   else

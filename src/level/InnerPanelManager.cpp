@@ -46,13 +46,6 @@ void InnerPanelManager::SetBusy(bool value) {
   InnerPanelFrame.canClick = !value;
 }
 
-void InnerPanelManager::PlaySound(bool opening) {
-  if (const auto& shared = QMAudioManager::Instance)
-    opening ? shared->PlayInnerPanelOpenSound() : shared->PlayInnerPanelCloseSound();
-  else if (InnerPanelAudioManager)
-    InnerPanelAudioManager->StartPlayingAudio(opening ? 1 : 0);
-}
-
 // Opening
 
 void InnerPanelManager::OnInnerPanelButtonClicked(Panel panel) {
@@ -112,7 +105,7 @@ void InnerPanelManager::OpenNewInnerPanel(int id, float delayTime, bool CanUseAn
 
 void InnerPanelManager::OnInnerPanelCloseButtonClicked() {
   if (!OpenedInnerPanel || !InnerPanelFrame.canClick) return;
-  PlaySound(false);
+  PlaySound(&QMAudioManager::PlayInnerPanelCloseSound, InnerPanelAudioManager, 0);
   CloseOpenedInnerPanel();
 }
 
@@ -178,7 +171,7 @@ void NewInnerPanelManager::OpenClickedInnerPanel() {
     Centre(view);
     return FinishOpening(false);
   }
-  PlaySound(true);
+  PlaySound(&QMAudioManager::PlayInnerPanelOpenSound, InnerPanelAudioManager, 1);
   InitialPosition = source->Position();
   FlyIn(view, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
   WhenThere([this, isFromSlot = source->Get<InventorySlot>() != nullptr] {

@@ -40,7 +40,6 @@ class InnerPanelManager : public ViewManager {
   void FinishOpening(bool takesClue);
   void FinishClosing();
   void SetBusy(bool value) override;
-  void PlaySound(bool opening);
   bool isClosing = false;  // it is flying back
 
  private:

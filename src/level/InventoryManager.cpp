@@ -4,10 +4,8 @@
 #include "engine/Class.h"
 #include "engine/Pointer.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "engine/ScrollView.h"
 #include "engine/Tween.h"
-#include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/Drag.h"
 #include "level/InventoryObjectManager.h"
@@ -27,7 +25,7 @@ constexpr float leavesBarAfter = 2;  // world units to the right of its slot
 
 void InventoryManager::OnFirstFrame() {
   if (!mainCamera) mainCamera = engine::Camera::Main();
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
 }
 
 // Making
@@ -197,7 +195,7 @@ void InventoryManager::OnInventoryItemRemoved(Ref<InventorySlot> slot, Ref<Inven
 void InventoryManager::ScrollRectBeginDrag(const engine::PointerEvent& event) {
   scrollView->OnDragBegin(event);
   IsScrolling = true;
-  if (BaseLevelManager->BaseHintManager) BaseLevelManager->BaseHintManager->HideHintGameObject();
+  BaseLevelManager->HideHintGameObject();
 }
 void InventoryManager::ScrollRectDrag(const engine::PointerEvent& event) { scrollView->OnDragged(event); }
 void InventoryManager::ScrollRectEndDrag(const engine::PointerEvent& event) {

@@ -98,12 +98,10 @@ void InventoryObjectManager::Collect(const Piece& piece) {
 }
 
 void InventoryObjectManager::SaveCollected(const Piece& piece) {
-  if (AddOnce(SaveManager::LevelData.JSONCollectedInventoryID, piece->InventoryObjectUniqueID, piece->UniqueID)) Save();
+  if (EntryOf(SaveManager::LevelData.JSONCollectedInventoryID, piece->InventoryObjectUniqueID)
+          .values.AddOnce(piece->UniqueID))
+    BaseLevelManager->Save();
 }
-void InventoryObjectManager::Save() {
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
-}
-
 void InventoryObjectManager::CollectInventoryObject() {
   if (IsCollecting) return;
   if (CollectableObjectQueue.empty()) {
@@ -139,25 +137,18 @@ void InventoryObjectManager::ShowCollected(const Piece& piece) { Start(ShowColle
 
 engine::Routine InventoryObjectManager::ShowCollectedItemFrame(Piece piece) {
   if (CanShowCollectedItemFrame) {
-    PlaySound(true);
+    PlaySound(&QMAudioManager::PlayInventoryObjectClickSound, InventoryObjectsAudioManager, 1);
     CollectableItemFrame.ShowCollectedItemFrame(true, piece->Sprite, piece->LocalizationText);
     CollectableItemFrame.SetItemSpriteScale();
     co_await engine::Seconds(1);
   }
   CollectableItemFrame.SetCollectedFrameState(false);
   if (CanMoveItemToSlot) {
-    PlaySound(false);
+    PlaySound(&QMAudioManager::PlayInventoryObjectMoveSound, InventoryObjectsAudioManager, 0);
     InventoryManager->MoveInventoryItemToSlot(piece->InventoryItem);
   } else {
     InventoryManager->AddInventoryItemToSlot(piece->InventoryItem);
   }
-}
-
-void InventoryObjectManager::PlaySound(bool click) {
-  if (const auto& shared = QMAudioManager::Instance)
-    click ? shared->PlayInventoryObjectClickSound() : shared->PlayInventoryObjectMoveSound();
-  else if (InventoryObjectsAudioManager)
-    InventoryObjectsAudioManager->StartPlayingAudio(click ? 1 : 0);
 }
 
 void InventoryObjectManager::Block(bool value) {
@@ -202,13 +193,9 @@ void InventoryObjectManager::OnInventoryItemRemovedFromSlot() {
 
 void InventoryObjectManager::OnCollectableDropped(Piece piece) {
   --piece->ObjectLifeTime;
-  auto& all = SaveManager::LevelData.JSONCollectableObjectLifeTime;
-  const int index = all.IndexWhere([&](const auto& entry) { return entry.key == piece->InventoryObjectUniqueID; });
-  auto& uses =
-      (index < 0 ? all.Add(JSONIntKeyJSONListValue{piece->InventoryObjectUniqueID, {}}) : all[index]).listValues;
-  const int pair = uses.IndexWhere([&](const auto& use) { return use.key == piece->UniqueID; });
-  (pair < 0 ? uses.Add(JSONIntKeyIntValue{piece->UniqueID, 0}) : uses[pair]).value = piece->ObjectLifeTime;
-  Save();
+  auto& kind = EntryOf(SaveManager::LevelData.JSONCollectableObjectLifeTime, piece->InventoryObjectUniqueID);
+  EntryOf(kind.listValues, piece->UniqueID).value = piece->ObjectLifeTime;
+  BaseLevelManager->Save();
 }
 
 void InventoryObjectManager::OnCollectableUsed(Piece piece) {

@@ -64,10 +64,8 @@ class InventoryObjectManager : public engine::Component {
   bool IsTaken(const Shared<InventoryObjectCollectable>& piece) const;  // collected, or on its way
   void Collect(const Shared<InventoryObjectCollectable>& piece);
   void SaveCollected(const Shared<InventoryObjectCollectable>& piece);
-  void Save();
   void TellItsView(const InventoryObjectCollectable& piece, bool callOnNext);
   engine::Routine ShowCollectedItemFrame(Shared<InventoryObjectCollectable> piece);
-  void PlaySound(bool click);
   void Block(bool value);
   void RemoveNext();
 };

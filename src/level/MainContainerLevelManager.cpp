@@ -39,7 +39,7 @@ using Common = BaseQMCommonClass;
 void MainContainerLevelManager::OnCreated() { SetUpMainContainerLevelManager(); }
 
 void MainContainerLevelManager::SetUpMainContainerLevelManager() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   // One game manager serves all chapters; only its name differs.
   Object& made = Object::Copy(Common::GetQMGameManagerPath(ZARN_QOX::QM1));
   made.SetName(Common::GetQMGameManagerName(BaseLevelManager->FolderName));
@@ -197,11 +197,11 @@ Ref<HiddenGameManager> MainContainerLevelManager::FindHiddenGameManager(int hidd
 // Requests
 
 void MainContainerLevelManager::OnClickWalkthroughButton() {
-  if (MainContainerAudioManager) MainContainerAudioManager->StartPlayingAudio(0);
+  PlaySound(MainContainerAudioManager, 0);
   GameManager->OnClickLevelWalkthroughButton();
 }
 void MainContainerLevelManager::OnClickSettingsButton() {
-  if (MainContainerAudioManager) MainContainerAudioManager->StartPlayingAudio(0);
+  PlaySound(MainContainerAudioManager, 0);
   GameManager->OpenSettingsPage();
 }
 void MainContainerLevelManager::OnClickStoreButton() { GameManager->OpenStorePage(); }
@@ -406,7 +406,7 @@ void MainContainerLevelManager::OnLevelReset() {
   SaveManager::ResetLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
 }
 void MainContainerLevelManager::OnHome() {
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+  BaseLevelManager->Save();
   if (BaseLevelManager->TimerManager) BaseLevelManager->TimerManager->UpdateTimerData();
 }
 

@@ -5,7 +5,6 @@
 #include "engine/Button.h"
 #include "engine/Chance.h"
 #include "engine/Class.h"
-#include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "engine/Tween.h"
@@ -22,14 +21,6 @@ COMPONENT(QM_Common::EventOnSettingsPage)
 COMPONENT(QM_Common::EventOnStorePage)
 
 namespace QM_Common {
-
-namespace {
-
-void FindLevel(Ref<BaseLevelManager>& level) {
-  if (!level) level = engine::Scenes::Find<BaseLevelManager>();
-}
-
-}  // namespace
 
 // Movements
 
@@ -69,7 +60,7 @@ void ObjectClickEffects::Animate(InteractionType interactionType) {
     case InteractionType::DoScale:
       return;
   }
-  if (AudioManager) AudioManager->StartPlayingAudio(0);
+  PlaySound(AudioManager, 0);
   isAnimating = true;
   effect.Then(this, [this] { isAnimating = false; });
 }

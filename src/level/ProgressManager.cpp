@@ -5,7 +5,6 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
-#include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "platform/Device.h"
@@ -20,7 +19,7 @@ namespace QM_Common {
 using ZARN_QOX::DataManager;
 
 void ProgressManager::OnEnabled() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   EnableChanges();
 }
 
@@ -53,7 +52,7 @@ void ProgressManager::SetProgressPercent() {
                       : std::min(100.0f, progressValue + 100 / totalObjectCount);
   SaveManager::LevelData.currentObjectCount = currentObjectCount;
   SaveManager::LevelData.currentLevelProgress = progressValue;
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+  BaseLevelManager->Save();
   Progress(static_cast<int>(progressValue));
   Show();
 }

@@ -56,13 +56,6 @@ void RemoveEntry(List<Entry>& entries, const std::string& level) {
 
 }  // namespace
 
-bool AddOnce(List<JSONIntKeyListValue>& entries, int key, int value) {
-  const int index = entries.IndexWhere([key](const JSONIntKeyListValue& entry) { return entry.key == key; });
-  if (index >= 0) return entries[index].values.AddOnce(value);
-  entries.Add({key, {value}});
-  return true;
-}
-
 void SaveManager::MakeFolder(const std::string& folder) {
   if (!CurrentActiveChallenge::IsInChallenge) engine::Files::MakeFolder(folder);
 }

@@ -98,12 +98,12 @@ struct EarnedCoinsPuzzleManagerData {
   FIELDS(currentPuzzleName, currentPuzzleState, customSave)
 };
 
-// Adds what a list lacks; answers whether there was anything to add, so that nothing new means no write.
-template <class T>
-bool AddOnce(List<T>& list, const T& value) {
-  return list.AddOnce(value);
+// The entry with that key; a new one when there is none.
+template <class Entry, class Key>
+Entry& EntryOf(List<Entry>& entries, const Key& key) {
+  const int index = entries.IndexWhere([&](const Entry& entry) { return entry.key == key; });
+  return index < 0 ? entries.Add(Entry{key, {}}) : entries[index];
 }
-bool AddOnce(List<JSONIntKeyListValue>& entries, int key, int value);
 
 // Keeps the level's records: in memory while it is played, on disk after every change. The records are replaced by
 // every load and reset, so nobody holds a reference into them.

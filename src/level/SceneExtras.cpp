@@ -8,7 +8,6 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Scenes.h"
 #include "engine/Sparkle.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
@@ -115,7 +114,7 @@ void DynamicGameplayManager::OnFirstFrame() {
 }
 
 void DynamicGameplayManager::OnOptionSelected() {
-  if (AudioManager) AudioManager->StartPlayingAudio(0);
+  PlaySound(AudioManager, 0);
   OptionAButton->SetClickable(false);
   OptionBButton->SetClickable(false);
   CallLater(&DynamicGameplayManager::HideDynamicGameplayPopUp, 0.5f);
@@ -127,7 +126,7 @@ void DynamicGameplayManager::HideDynamicGameplayPopUp() { DynamicGameplayPopUp->
 // Graffiti
 
 void GraffitiManager::OnFirstFrame() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   for (const int index : SaveManager::LevelData.graffitiCollected)
     if (Graffiti.IsIndex(index)) {
       SetShown(Graffiti[index], false);
@@ -144,8 +143,7 @@ void GraffitiManager::OnClickGraffiti(int index) {
 }
 
 void GraffitiManager::SaveGraffitiData(int index) {
-  if (AddOnce(SaveManager::LevelData.graffitiCollected, index))
-    SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
+  if (SaveManager::LevelData.graffitiCollected.AddOnce(index)) BaseLevelManager->Save();
 }
 
 void GraffitiManager::OnGraffitiCollected() {

@@ -6,7 +6,6 @@
 #include "engine/Class.h"
 #include "engine/Picture.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "hints/Hosts.h"
 #include "level/AudioManager.h"
 #include "level/BaseHintManager.h"
@@ -21,9 +20,7 @@ COMPONENT(QM_Common::SolvingHintPanelManager)
 
 namespace QM_Common {
 
-void SolvingManager::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
-}
+void SolvingManager::OnCreated() { FindLevel(BaseLevelManager); }
 void SolvingManager::OnEnabled() {
   if (!IsCallWaiting(&SolvingManager::SolvingAfterAnimationCompletion)) isSolved = false;
   if (CanShowSolvingCanvas)
@@ -43,9 +40,7 @@ void SolvingManager::OnFirstFrame() {
 }
 void SolvingManager::OnDestroyed() { ListenToPages(false); }
 
-void SolvingManager::PlayAudio() {
-  if (AudioManager) AudioManager->StartPlayingAudio(0);
-}
+void SolvingManager::PlayAudio() { PlaySound(AudioManager, 0); }
 void SolvingManager::ListenToPages(bool on) {
   QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
   if (!game) return;
@@ -140,9 +135,6 @@ void SolvingManager::SolvingCloseHintPanel() {
 void SolvingHintPanelManager::OnFirstFrame() {
   CloseButton->click.Add(this, &SolvingHintPanelManager::OnClickCloseSolvingButton);
 }
-void SolvingHintPanelManager::PlaySound(int index) {
-  if (AudioManager) AudioManager->StartPlayingAudio(index);
-}
 void SolvingHintPanelManager::ShowSolvingHints(int index) {
   SolvingHintCanvas->Activate(true);
   HideAllSolvingHints();
@@ -155,7 +147,7 @@ void SolvingHintPanelManager::OnClickCloseSolvingButton() {
   HideAllSolvingHints();
   OnCloseSolving.Raise();
   SolvingHintCanvas->Activate(false);
-  PlaySound(0);
+  PlaySound(AudioManager, 0);
 }
 
 void SolvingHintPanelManager::ShowSolvingClueScanning(int SpriteIndex, bool canShow) {
@@ -165,11 +157,11 @@ void SolvingHintPanelManager::ShowSolvingClueScanning(int SpriteIndex, bool canS
   if (PhoneSolvingClue.Canvas && PhoneSolvingClue.animator) Start(ScanClue());
 }
 engine::Routine SolvingHintPanelManager::ScanClue() {
-  PlaySound(1);
+  PlaySound(AudioManager, 1);
   PhoneSolvingClue.Canvas->Activate(true);
   PhoneSolvingClue.animator->Trigger("Phone Up");
   co_await engine::Seconds(6);
-  PlaySound(1);
+  PlaySound(AudioManager, 1);
   PhoneSolvingClue.animator->Trigger("Phone Down");
   co_await engine::Seconds(2);
   PhoneSolvingClue.Canvas->Activate(false);

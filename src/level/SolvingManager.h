@@ -97,7 +97,6 @@ class SolvingHintPanelManager : public engine::Component {
 
  private:
   engine::Routine ScanClue();
-  void PlaySound(int index);
 };
 
 }  // namespace QM_Common

@@ -3,7 +3,6 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "engine/Scenes.h"
 #include "engine/Sparkle.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
@@ -19,7 +18,7 @@ COMPONENT(QM_Common::SpotDifferenceTimer)
 namespace QM_Common {
 
 void SpotDifferenceManager::OnFirstFrame() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   SaveManager::LoadSpotDifferenceData(BaseLevelManager->GetFolderName());
   IsCompleted = SaveManager::LevelSpotDifference.JSONSpotDifference.Has(BaseLevelManager->CurrentLevelName);
   for (const Ref<engine::Button>& spot : SpotButtons)
@@ -27,10 +26,6 @@ void SpotDifferenceManager::OnFirstFrame() {
   Hosts::Bind(this, BackButton, &SpotDifferenceManager::OnClickBackButton);
   Hosts::Bind(this, ResetButton, &SpotDifferenceManager::OnClickResetButton);
 }
-void SpotDifferenceManager::PlaySound(int index) {
-  if (AudioManager) AudioManager->StartPlayingAudio(index);
-}
-
 void SpotDifferenceManager::SpotDifferenceOpen() {
   if (IsCompleted) return;
   Hosts::Show({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas, SpotDifferenceTimer->Owner()},
@@ -45,12 +40,12 @@ void SpotDifferenceManager::SpotDifferenceClose() {
   Hosts::Show({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas}, false);
 }
 void SpotDifferenceManager::OnClickBackButton() {
-  PlaySound(0);
+  PlaySound(AudioManager, 0);
   SpotDifferenceClose();
 }
 
 void SpotDifferenceManager::OnClickResetButton() {
-  PlaySound(0);
+  PlaySound(AudioManager, 0);
   SpotDifferenceReset();
   SpotDifferenceRestart();
 }
@@ -74,7 +69,7 @@ void SpotDifferenceManager::OnTimerComplete() { Hosts::Show({SpotDifferenceLoseC
 
 void SpotDifferenceManager::OnDifferenceSpotted(Ref<engine::Button> spot) {
   spot->Owner().Activate(false);
-  PlaySound(1);
+  PlaySound(AudioManager, 1);
   if (CollectEffect) {
     CollectEffect->Owner().SetPosition(spot->Owner().Position());
     CollectEffect->Play();
@@ -84,7 +79,7 @@ void SpotDifferenceManager::OnDifferenceSpotted(Ref<engine::Button> spot) {
   SpotDifferenceBar->SetFilled(ProgressValue / 100);
 }
 void SpotDifferenceManager::Complete() {
-  if (AddOnce(SaveManager::LevelSpotDifference.JSONSpotDifference, BaseLevelManager->CurrentLevelName))
+  if (SaveManager::LevelSpotDifference.JSONSpotDifference.AddOnce(BaseLevelManager->CurrentLevelName))
     SaveManager::SaveSpotDifferenceData(BaseLevelManager->GetFolderName());
   IsCompleted = true;
   SpotDifferenceBar->SetFilled(1);

@@ -40,7 +40,6 @@ class SpotDifferenceManager : public engine::Component {
 
  private:
   void Complete();
-  void PlaySound(int index);
 };
 
 // Its clock, which runs backwards.

@@ -3,7 +3,6 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -55,7 +54,7 @@ void StartEndTextPanel::HideStartEndText() const {
 // The tasks
 
 void TaskManager::OnEnabled() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   LevelPhone.ImageSize = BaseQMCommonClass::GetInventoryCollectImageSize(BaseLevelManager->FolderName);
 }
 
@@ -83,14 +82,6 @@ void TaskManager::OpenSpotDifference() {
   if (SpotDifferenceManager) SpotDifferenceManager->SpotDifferenceOpen();
 }
 
-void TaskManager::PlaySound(int index) {
-  if (StartEndAudioManager) StartEndAudioManager->StartPlayingAudio(index);
-}
-
-void TaskManager::Save() {
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
-}
-
 void TaskManager::ShowTask(const std::string& text, const std::string& picture) {
   LevelPhone.taskText->LocalizationKey(text);
   LevelPhone.taskImage->Show(picture);
@@ -108,13 +99,13 @@ void TaskManager::ShowTaskIsCompleted(int lastTaskIndex) {
 void TaskManager::SetCurrentTaskIndex(int currentTask) {
   CurrentTaskIndex = currentTask;
   SaveManager::LevelData.currentTaskIndex = currentTask;
-  Save();
+  BaseLevelManager->Save();
 }
 
 // The phone comes up, shows the task and goes down by itself.
 
 void TaskManager::BringPhone() {
-  PlaySound(1);
+  PlaySound(StartEndAudioManager, 1);
   LevelPhone.CanPressButtons = false;
   LevelPhone.SetLevelPhoneCanvasState(true);
   LevelPhone.ShowTaskPage();
@@ -140,7 +131,7 @@ void TaskManager::ShowPhoneDown() {
 }
 
 engine::Routine TaskManager::LowerPhone() {
-  PlaySound(1);
+  PlaySound(StartEndAudioManager, 1);
   LevelPhone.animator->Trigger("Hide Task");
   co_await engine::Seconds(1.2f);
   LevelPhone.SetLevelPhoneCanvasState(false);
@@ -165,7 +156,7 @@ engine::Routine TaskManager::TickTask(int task, int nextTask) {
     ShowCurrentTask();
     co_await engine::Seconds(3);
   }
-  PlaySound(1);
+  PlaySound(StartEndAudioManager, 1);
   LevelPhone.animator->Trigger("Hide Task");
   co_await engine::Seconds(1.25f);
   OnTaskShown(task);
@@ -174,7 +165,7 @@ engine::Routine TaskManager::TickTask(int task, int nextTask) {
 
 void TaskManager::OnTaskShown(int task) {
   IsTaskShown[task] = true;
-  if (AddOnce(SaveManager::LevelData.completedTaskIndex, task)) Save();
+  if (SaveManager::LevelData.completedTaskIndex.AddOnce(task)) BaseLevelManager->Save();
   if (!IsTaskShown.Has(false)) OnAllTaskShown.Raise();
 }
 
@@ -182,11 +173,11 @@ void TaskManager::OnTaskShown(int task) {
 
 void TaskManager::SetIsStartTextShown(bool value) {
   IsStartingTextShown = SaveManager::LevelData.isStartTextShown = value;
-  Save();
+  BaseLevelManager->Save();
 }
 void TaskManager::SetIsEndTextShown(bool value) {
   IsEndingTextShown = SaveManager::LevelData.isEndTextShown = value;
-  Save();
+  BaseLevelManager->Save();
 }
 
 void TaskManager::ShowStartingText() {
@@ -199,7 +190,7 @@ void TaskManager::CloseStartingText() {
   StartEndTextPanel.StartEndCloseButton->click.RemoveAll();
   HideStartEndText();
   BaseLevelManager->ChangeBGAudioVolume(false);
-  PlaySound(0);
+  PlaySound(StartEndAudioManager, 0);
   SetIsStartTextShown(true);
   OnStartTextShown.Raise();  // may open something else
 }
@@ -213,7 +204,7 @@ void TaskManager::ShowEndingText() {
 void TaskManager::CloseEndingText() {
   StartEndTextPanel.StartEndCloseButton->click.RemoveAll();
   HideStartEndText();
-  PlaySound(0);
+  PlaySound(StartEndAudioManager, 0);
   SetIsEndTextShown(true);
   OnEndTextShown.Raise();
 }
@@ -234,7 +225,7 @@ engine::Routine TypeWriterTextManager::StartShowingText() {
   Text->Write("");
   size_t end = 0;
   for (int letter = 0; end < text.size(); ++letter) {
-    if (letter % 2 == 0 && AudioManager) AudioManager->StartPlayingAudio(0);
+    if (letter % 2 == 0) PlaySound(AudioManager, 0);
     co_await engine::Seconds(0.1f);
     do ++end;
     while (isInsideLetter(end));

@@ -100,8 +100,6 @@ class TaskManager : public engine::Component {
   void CloseStartingText();
   void CloseEndingText();
   void OpenSpotDifference();
-  void PlaySound(int index);
-  void Save();
   std::map<int, engine::RoutineHandle> ticking;  // by task
 };
 

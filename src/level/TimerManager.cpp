@@ -3,7 +3,6 @@
 #include "engine/Class.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
-#include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "level/BaseLevelManager.h"
@@ -16,7 +15,7 @@ COMPONENT(QM_Common::TimerScript)
 namespace QM_Common {
 
 void TimerManager::OnCreated() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   SaveManager::LoadTimerData(BaseLevelManager->GetFolderName());
 }
 
@@ -52,9 +51,7 @@ void TimerManager::UpdateTimerData() {
 }
 
 void TimerManager::SaveTimer(std::string levelName) {
-  auto& times = SaveManager::LevelTimerData.JSONLevelTimer;
-  const int index = times.IndexWhere([&](const JSONLevelTimer& time) { return time.key == levelName; });
-  (index < 0 ? times.Add(JSONLevelTimer{levelName, 0}) : times[index]).value = Timer;
+  EntryOf(SaveManager::LevelTimerData.JSONLevelTimer, levelName).value = Timer;
   SaveManager::SaveTimerData(BaseLevelManager->GetFolderName());
 }
 

@@ -87,13 +87,13 @@ void ViewManager::TakeClue(View& view, Saved saved) {
     const auto zoomShot = BaseLevelManager->ZoomShotManager->FindZoomShot(id);
     if (!zoomShot || zoomShot->CanClick) continue;
     zoomShot->CanClick = true;
-    if (AddOnce(SaveManager::LevelData.*saved, view.UniqueID, id)) Save();
+    if (EntryOf(SaveManager::LevelData.*saved, view.UniqueID).values.AddOnce(id)) BaseLevelManager->Save();
   }
   // The clue counts as seen also when it had nothing to turn on.
   auto& seen = SaveManager::LevelData.*saved;
   if (seen.IndexWhere([&](const auto& entry) { return entry.key == view.UniqueID; }) < 0) {
     seen.Add({view.UniqueID, {}});
-    Save();
+    BaseLevelManager->Save();
   }
   view.IsHaveClue = false;
   view.ClueViewedZS.SetInteractionState();
@@ -109,10 +109,6 @@ void ViewManager::RestoreClue(View& view, const List<int>& turnedOn) {
 void ViewManager::Complete(const View& view, bool callOnNext) {
   view.InteractionState.SetInteractionState();
   if (callOnNext) BaseLevelManager->DoNextOnComplete(view.DoNextOnComplete, view.NextID, view.DelayTime);
-}
-
-void ViewManager::Save() {
-  SaveManager::SaveLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
 }
 
 }  // namespace QM_Common

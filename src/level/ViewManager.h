@@ -42,7 +42,6 @@ class ViewManager : public engine::Component {
   void TakeClue(View& view, Saved saved);
   void RestoreClue(View& view, const List<int>& turnedOn);
   void Complete(const View& view, bool callOnNext);
-  void Save();
 
  private:
   void Move(Object& object, float scale, engine::Vector3 to, float seconds, engine::Ease ease);

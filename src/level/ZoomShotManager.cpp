@@ -73,13 +73,6 @@ void ZoomShotManager::SetBusy(bool value) {
   ZoomShotFramePanel.canClick = !value;
 }
 
-void ZoomShotManager::PlaySound(bool opening) {
-  if (const auto& shared = QMAudioManager::Instance)
-    opening ? shared->PlayZoomShotOpenSound() : shared->PlayZoomShotCloseSound();
-  else if (ZoomShotAudioManager)
-    ZoomShotAudioManager->StartPlayingAudio(opening ? 0 : 1);
-}
-
 // Opening
 
 void ZoomShotManager::OnZoomShotButtonClicked(ZoomShot zoomShot) {
@@ -113,7 +106,7 @@ void ZoomShotManager::Open(const ZoomShot& zoomShot) {
     zoomShot->OnZoomShotOpened.Raise();
     BaseLevelManager->OnZoomShotFullyOpened.Raise();
   }
-  PlaySound(true);
+  PlaySound(&QMAudioManager::PlayZoomShotOpenSound, ZoomShotAudioManager, 0);
 }
 
 void ZoomShotManager::FinishOpening() {
@@ -130,7 +123,7 @@ void ZoomShotManager::MarkHintAsSeen() {
   const auto& hints = BaseLevelManager->BaseHintManager;
   if (!hints || !hints->SelectedHint || hints->SelectedHint->IsOpenedZS) return;
   hints->SelectedHint->IsOpenedZS = true;
-  if (AddOnce(SaveManager::LevelData.JSONNewHintShown, hints->SelectedHint->UniqueID)) Save();
+  if (SaveManager::LevelData.JSONNewHintShown.AddOnce(hints->SelectedHint->UniqueID)) BaseLevelManager->Save();
 }
 
 ZoomShot ZoomShotManager::FindToOpen(int id) const {
@@ -164,7 +157,7 @@ void ZoomShotManager::AddNewZoomShot(int id, float delayTime, bool CanPlayAnim) 
 
 void ZoomShotManager::OnZoomShotCloseButtonClicked() {
   if (!OpenedZoomShot || !ZoomShotFramePanel.canClick) return;
-  PlaySound(false);
+  PlaySound(&QMAudioManager::PlayZoomShotCloseSound, ZoomShotAudioManager, 1);
   CloseOpenedZoomShot();
 }
 
@@ -220,13 +213,13 @@ void ZoomShotManager::AddClickToZoomShot(int id) {
   const ZoomShot zoomShot = FindZoomShot(id);
   if (!zoomShot) return;
   zoomShot->CanClick = true;
-  if (AddOnce(SaveManager::LevelData.addZoomShotClick, id)) Save();
+  if (SaveManager::LevelData.addZoomShotClick.AddOnce(id)) BaseLevelManager->Save();
 }
 void ZoomShotManager::RemoveClickToZoomShot(int id) {
   const ZoomShot zoomShot = FindZoomShot(id);
   if (!zoomShot) return;
   zoomShot->CanClick = false;
-  if (AddOnce(SaveManager::LevelData.removeZoomShotClick, id)) Save();
+  if (SaveManager::LevelData.removeZoomShotClick.AddOnce(id)) BaseLevelManager->Save();
 }
 
 void ZoomShotManager::OnZoomShotProcessed(int id, bool CallOnNext) {

@@ -64,7 +64,6 @@ class ZoomShotManager : public ViewManager {
   void FinishOpening();
   void FinishClosing();
   void MarkHintAsSeen();
-  void PlaySound(bool opening);
 };
 
 // The same with close-ups inside close-ups: closing one brings back the one that it was opened from.

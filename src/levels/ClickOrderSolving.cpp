@@ -16,7 +16,7 @@ void ClickOrderSolving::OnFirstFrame() {
 
 void ClickOrderSolving::glowfunction(int state) {
   if (CanPlay) return;
-  if (audioManager) audioManager->StartPlayingAudio(0);
+  PlaySound(audioManager, 0);
   const Ref<Object> button = (state == 1 ? upbutton : downbutton)->Owner();
   tweener = Tweens::Scale(*button, manner.pressed, 0.1f).Then(this, [this, button] {
     if (button) Tweens::Scale(*button, manner.released, 0.1f);

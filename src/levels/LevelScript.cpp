@@ -5,7 +5,6 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
-#include "engine/Scenes.h"
 #include "hints/BaseHiddenGameHintManager.h"
 #include "hints/HiddenGameManager.h"
 #include "level/AnimationManager.h"
@@ -26,7 +25,7 @@ COMPONENT(QM_Common::LevelScript)
 namespace QM_Common {
 
 void LevelScript::OnEnabled() {
-  if (!BaseLevelManager) BaseLevelManager = engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  FindLevel(BaseLevelManager);
   if (!BaseHintManager) BaseHintManager = BaseLevelManager->BaseHintManager;
   SaveManager::LoadLevelData(BaseLevelManager->GetFolderName(), BaseLevelManager->CurrentLevelName);
 }

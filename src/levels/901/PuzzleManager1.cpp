@@ -118,7 +118,7 @@ void Dragable::OnPressed(const engine::PointerEvent&) {
   const engine::Vector3 place = Owner().Position(), finger = manager->GetMouseWorldPosition();
   offset = {place.x - finger.x, place.y - finger.y, place.z};
   childSprite = GetChildChildSprite();
-  if (manager->audioManager) manager->audioManager->StartPlayingAudio(0);
+  PlaySound(manager->audioManager, 0);
   childSpriteOredr = childSprite ? childSprite->DrawOrder() : 0;
   SetOrders(heldOrder, heldChildOrder);
 }
@@ -137,7 +137,7 @@ void Dragable::OnReleased(const engine::PointerEvent&) {
     col->Switch(false);
     place->Switch(false);
     ++manager->processCount;
-    if (manager->audioManager) manager->audioManager->StartPlayingAudio(1);
+    PlaySound(manager->audioManager, 1);
     manager->WinCheck();
     return;
   }
