@@ -10,6 +10,7 @@
 #include "level/MainContainerLevelManager.h"
 #include "level/QMGameManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneParts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::BaseHiddenGameHintManager)
@@ -27,7 +28,7 @@ void BaseHiddenGameHintManager::OnFirstFrame() {
   });
   for (int i = 0; i < HintClueObjects.Count(); ++i) {
     const Hint hint = HintClueObjects.Share(i);
-    if (hint->Button) hint->Button->click.Add(this, [this, hint] { OnHintObjectClicked(hint); });
+    Bind(this, hint->Button, [this, hint] { OnHintObjectClicked(hint); });
   }
 }
 

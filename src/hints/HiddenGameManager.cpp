@@ -16,6 +16,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/QMScrollRect.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::HiddenGameManager)
@@ -38,8 +39,8 @@ constexpr float panAfter = 50;  // screen units: the finger has moved the pictur
 
 void HiddenGameManager::OnFirstFrame() {
   FindLevel(BaseLevelManager);
-  Hosts::Bind(this, BackButton, &HiddenGameManager::OnClickBackButton);
-  Hosts::Bind(this, SkipButton, &HiddenGameManager::OnClickSkipButton);
+  Bind(this, BackButton, &HiddenGameManager::OnClickBackButton);
+  Bind(this, SkipButton, &HiddenGameManager::OnClickSkipButton);
 }
 void HiddenGameManager::OnEnabled() {
   if (!HasBGPinchZoom || !HiddenGameScrollRect) return;
@@ -61,14 +62,14 @@ void HiddenGameManager::HideHintGameObject() {
 
 void HiddenGameManager::HiddenGameOpen() {
   OnOpened.Raise();
-  Hosts::Show({HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock}, true);
+  SetShown({HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock}, true);
   BaseLevelManager->ChangeBGAudioVolume(true);
   // The player may have left between the last find and its reward.
   CheckAllHiddenGameObjectCollected();
 }
 void HiddenGameManager::HiddenGameClose() {
   OnClosed.Raise();
-  Hosts::Show({HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock}, false);
+  SetShown({HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock}, false);
   BaseLevelManager->ChangeBGAudioVolume(false);
 }
 void HiddenGameManager::OnClickBackButton() {
@@ -133,7 +134,7 @@ void HiddenGameManager::ShowBatch(int index, bool open) {
   if (!HiddenGameSplits.IsIndex(index)) return;
   for (const int i : HiddenGameSplits[index].HiddenGameObjectIndex) {
     const QM_Common::HiddenGameObjects& object = HiddenGameObjects[i];
-    if (object.AlphaSlotObject) object.AlphaSlotObject->Activate(open);
+    SetShown(object.AlphaSlotObject, open);
     if (auto* button = object.HiddenGameObject->Get<engine::Button>(); open && button) button->SetClickable(true);
   }
 }
@@ -143,10 +144,9 @@ void HiddenGameManager::ShowBatch(int index, bool open) {
 void HiddenGameManager::CheckAllHiddenGameObjectCollected() {
   if (CurrentCount < MaxCount || std::exchange(isAllFound, true)) return;
   BaseLevelManager->AddCustomStringToSaveData(HiddenGameCompletedSaveString);
-  Hosts::Show({CollectObjectPanel}, true);
-  Hosts::Show({HiddenObjectPanel, ClickCountPanel}, false);
-  for (const Ref<engine::Button>& button : {SkipButton, BackButton, HintButton})
-    if (button) button->Owner().Activate(false);
+  SetShown(CollectObjectPanel, true);
+  SetShown({HiddenObjectPanel, ClickCountPanel}, false);
+  for (const Ref<engine::Button>& button : {SkipButton, BackButton, HintButton}) SetShown(button, false);
   HideHintGameObject();
 }
 void HiddenGameManager::HiddenGameSkip() {

@@ -12,6 +12,7 @@
 #include "level/Drag.h"
 #include "level/FitPicture.h"
 #include "level/InventoryManager.h"
+#include "level/SceneParts.h"
 #include "level/Steps.h"
 
 COMPONENT(QM_Common::HiddenObjectItem)
@@ -83,9 +84,7 @@ void HiddenObjectItem::OnDragEnd(const engine::PointerEvent&) {
 
 // The bag
 
-void HiddenObjectBagManager::OnFirstFrame() {
-  Hosts::Bind(this, OpenCloseBagButton, &HiddenObjectBagManager::OpenCloseBag);
-}
+void HiddenObjectBagManager::OnFirstFrame() { Bind(this, OpenCloseBagButton, &HiddenObjectBagManager::OpenCloseBag); }
 void HiddenObjectBagManager::OpenCloseBag() {
   if (!CanOpenClose) {
     if (auto* level = engine::Scenes::Find<BaseLevelManager>())

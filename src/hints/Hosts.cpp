@@ -8,11 +8,6 @@
 
 namespace QM_Common::Hosts {
 
-void Show(std::initializer_list<Ref<Object>> parts, bool value) {
-  for (const Ref<Object>& part : parts)
-    if (part) part->Activate(value);
-}
-
 QMGameManager* GameManagerOf(const Ref<BaseLevelManager>& level) {
   const MainContainerLevelManager* hud = level ? level->MainContainerLevelManager.Get() : nullptr;
   return hud ? hud->GameManager.Get() : nullptr;

@@ -1,7 +1,5 @@
 #pragma once
-#include <initializer_list>
-
-#include "engine/Button.h"
+#include "engine/Ref.h"
 #include "level/Names.h"
 
 namespace QM_Common {
@@ -9,22 +7,14 @@ namespace QM_Common {
 // What the hosts of puzzles, riddles, small games and hunts share.
 namespace Hosts {
 
-// Parts and buttons that a scene leaves out are skipped.
-void Show(std::initializer_list<Ref<Object>> parts, bool value);
-
-template <class Host>
-void Bind(Host* host, const Ref<engine::Button>& button, void (Host::*answer)()) {
-  if (button) button->click.Add(host, answer);
-}
-
 // The game manager of the level, once it is there.
 QMGameManager* GameManagerOf(const Ref<BaseLevelManager>& level);
 
-// However often a host is opened, it hears of stops and continuations once.
-template <class Host>
-void Listen(Host* host, Event<>& event, void (Host::*answer)(), bool on) {
-  event.Remove(host, answer);
-  if (on) event.Add(host, answer);
+// Begins or ends to hear an event; who begins twice hears it once.
+template <class Owner, class Event, class Answer>
+void Listen(Owner* owner, Event& event, Answer answer, bool on) {
+  event.Remove(owner, answer);
+  if (on) event.Add(owner, answer);
 }
 
 void SolveHint(const Ref<BaseLevelManager>& level, int hintID);  // -1: none

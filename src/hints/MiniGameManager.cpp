@@ -6,6 +6,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/QMGameManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::MiniGameManager)
@@ -15,10 +16,10 @@ namespace QM_Common {
 void MiniGameManager::OnFirstFrame() {
   FindLevel(BaseLevelManager);
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
-  Hosts::Bind(this, CloseHintButton, &MiniGameManager::MiniGameCloseHintPanel);
-  Hosts::Bind(this, FreeHintButton, &MiniGameManager::MiniGameFreeHint);
-  for (const auto& button : ResetButtons) Hosts::Bind(this, button, &MiniGameManager::MiniGameReset);
-  if (CloseMiniGameButton) CloseMiniGameButton->click.Add(this, [this] { MiniGameClose(false); });
+  Bind(this, CloseHintButton, &MiniGameManager::MiniGameCloseHintPanel);
+  Bind(this, FreeHintButton, &MiniGameManager::MiniGameFreeHint);
+  for (const auto& button : ResetButtons) Bind(this, button, &MiniGameManager::MiniGameReset);
+  Bind(this, CloseMiniGameButton, [this] { MiniGameClose(false); });
 
   OnMiniGameCompleted.Add(this, [this] {
     MiniGameClose(true);
@@ -31,7 +32,7 @@ void MiniGameManager::OnFirstFrame() {
       OutOfMovesBuyWithAdsButton};
   sounding.AddAll(ResetButtons);
   sounding.AddAll(SkipButtons);
-  for (const auto& button : sounding) Hosts::Bind(this, button, &MiniGameManager::PlayAudio);
+  for (const auto& button : sounding) Bind(this, button, &MiniGameManager::PlayAudio);
 }
 void MiniGameManager::OnDestroyed() { ListenToPages(false); }
 
@@ -48,17 +49,17 @@ void MiniGameManager::MiniGameContinue() { OnMiniGameContinue.Raise(); }
 void MiniGameManager::MiniGameOpen() {
   isWon = false;
   OnMiniGameOpened.Raise();
-  Hosts::Show({MiniGameGameObject, MiniGameCamera, MiniGameCanvas}, true);
-  Hosts::Show({MiniGameLoseCanvas}, false);
+  SetShown({MiniGameGameObject, MiniGameCamera, MiniGameCanvas}, true);
+  SetShown(MiniGameLoseCanvas, false);
   BaseLevelManager->ChangeBGAudioVolume(true);
   BaseLevelManager->HideHintGameObject();
-  Hosts::Show({FullBlockCanvas}, false);
+  SetShown(FullBlockCanvas, false);
   ListenToPages(true);
 }
 void MiniGameManager::MiniGameClose(bool IsCompleted) {
   OnMiniGameReset.Raise();
   OnMiniGameClosed.Raise();
-  Hosts::Show({MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas}, false);
+  SetShown({MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas}, false);
   BaseLevelManager->ChangeBGAudioVolume(false);
   if (IsCompleted) {
     Hosts::SolveHint(BaseLevelManager, HintUniqueID);
@@ -76,10 +77,10 @@ void MiniGameManager::MiniGameCompleted() {
 // The game is to finish itself on this.
 void MiniGameManager::MiniGameSkip() {
   IsSkipped = true;
-  Hosts::Show({MiniGameLoseCanvas}, false);
+  SetShown(MiniGameLoseCanvas, false);
   RemoveAllListeners();
   OnMiniGameSkipped.Raise();
-  Hosts::Show({FullBlockCanvas}, true);
+  SetShown(FullBlockCanvas, true);
 }
 void MiniGameManager::RemoveAllListeners() {
   List<Ref<engine::Button>> buttons = {CloseHintButton, FreeHintButton, CloseMiniGameButton, BuyObjectButton};
@@ -92,37 +93,37 @@ void MiniGameManager::RemoveAllListeners() {
 void MiniGameManager::MiniGameFreeHint() {
   MiniGameStop();
   OnMiniGameFreeHint.Raise();
-  Hosts::Show({HintCanvasGameObject, FreeHintPanel}, true);
+  SetShown({HintCanvasGameObject, FreeHintPanel}, true);
 }
 void MiniGameManager::MiniGamePaidHint() {
   MiniGameStop();
   OnMiniGamePaidHint.Raise();
-  Hosts::Show({HintCanvasGameObject, PaidHintPanel}, true);
+  SetShown({HintCanvasGameObject, PaidHintPanel}, true);
 }
 void MiniGameManager::MiniGameCloseHintPanel() {
   MiniGameContinue();
-  Hosts::Show({HintCanvasGameObject, FreeHintPanel, PaidHintPanel}, false);
+  SetShown({HintCanvasGameObject, FreeHintPanel, PaidHintPanel}, false);
 }
 
 // Losing: no page stops or continues the game until the player has chosen a way on.
 
 void MiniGameManager::MiniGameLosePanelOpened() {
   OnMiniGameLosePanelOpened.Raise();
-  Hosts::Show({MiniGameLoseCanvas}, true);
+  SetShown(MiniGameLoseCanvas, true);
   ListenToPages(false);
 }
 void MiniGameManager::MiniGameLosePanelClosed() {
-  Hosts::Show({MiniGameLoseCanvas}, false);
+  SetShown(MiniGameLoseCanvas, false);
   ListenToPages(true);
 }
 void MiniGameManager::MiniGameReset() {
   OnMiniGameReset.Raise();
-  Hosts::Show({FullBlockCanvas}, true);
+  SetShown(FullBlockCanvas, true);
   CallLater(&MiniGameManager::HidePuzzleBlockCanvas, Hosts::resetSeconds);
   MiniGameLosePanelClosed();
 }
 void MiniGameManager::HidePuzzleBlockCanvas() {
-  if (!IsSkipped) Hosts::Show({FullBlockCanvas}, false);
+  if (!IsSkipped) SetShown(FullBlockCanvas, false);
 }
 void MiniGameManager::MiniGameBuyObject() {
   MiniGameLosePanelClosed();

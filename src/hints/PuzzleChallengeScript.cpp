@@ -8,6 +8,7 @@
 #include "hints/PuzzleManager.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::PuzzleChallengeScript)
@@ -60,7 +61,7 @@ void PuzzleChallengeScript::OnFrame() {
   if (!IsTimerChallengeAccepted) return;
   CurrentTime -= engine::Time::Delta();
   if (CurrentTime <= 0) {
-    if (TimeOutText) TimeOutText->Activate(true);
+    SetShown(TimeOutText, true);
     StopClock();
     PuzzleManager->GiveRewardForChallenge = false;
     return;

@@ -7,6 +7,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/QMGameManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/UtilityClass.h"
@@ -21,16 +22,13 @@ namespace Utility = UTF::UtilityClass;
 void PuzzleManager::OnFirstFrame() {
   FindLevel(BaseLevelManager);
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
-  const auto bind = [this](const Ref<engine::Button>& button, void (PuzzleManager::*answer)()) {
-    Hosts::Bind(this, button, answer);
-  };
-  bind(CloseHintButton, &PuzzleManager::PuzzleCloseHintPanel);
-  bind(FreeHintButton, &PuzzleManager::PuzzleFreeHint);
-  bind(ResetPuzzleButton, &PuzzleManager::PuzzleReset);
-  if (ClosePuzzleButton) ClosePuzzleButton->click.Add(this, [this] { PuzzleClose(false); });
-  bind(HardModeButton, &PuzzleManager::PuzzleHardMode);
-  bind(OutOfMovesResetButton, &PuzzleManager::PuzzleOutOfMovesReset);
-  bind(ChallengeDeclineButton, &PuzzleManager::OnPuzzleChallengeDecline);
+  Bind(this, CloseHintButton, &PuzzleManager::PuzzleCloseHintPanel);
+  Bind(this, FreeHintButton, &PuzzleManager::PuzzleFreeHint);
+  Bind(this, ResetPuzzleButton, &PuzzleManager::PuzzleReset);
+  Bind(this, ClosePuzzleButton, [this] { PuzzleClose(false); });
+  Bind(this, HardModeButton, &PuzzleManager::PuzzleHardMode);
+  Bind(this, OutOfMovesResetButton, &PuzzleManager::PuzzleOutOfMovesReset);
+  Bind(this, ChallengeDeclineButton, &PuzzleManager::OnPuzzleChallengeDecline);
 
   OnPuzzleCompleted.Add(this, &PuzzleManager::EndCompleted);
   OnPlayPuzzleCompletionAnimation.Add(this, &PuzzleManager::PlayCongratsAnimationInPuzzleCompletedState);
@@ -41,10 +39,10 @@ void PuzzleManager::OnFirstFrame() {
                              ClosePuzzleButton, EasyModeButton, MediumModeButton, HardModeButton, WalkthroughButton,
                              OutOfMovesSkipButton, OutOfMovesResetButton, OutOfMovesBuyWithHintButton,
                              OutOfMovesBuyWithAdsButton, ChallengeAcceptButton, ChallengeDeclineButton})
-    bind(button, &PuzzleManager::PlayAudio);
+    Bind(this, button, &PuzzleManager::PlayAudio);
 
   // No advert is on offer: the other three ways out stand in one row.
-  if (OutOfMovesBuyWithAdsButton) OutOfMovesBuyWithAdsButton->Owner().Activate(false);
+  SetShown(OutOfMovesBuyWithAdsButton, false);
   float x = -400;
   for (const auto& button : {OutOfMovesBuyWithHintButton, OutOfMovesResetButton, OutOfMovesSkipButton}) {
     if (button) button->Owner().SetLocalPosition({x, -37, 0});
@@ -66,10 +64,10 @@ void PuzzleManager::ListenToPages(bool on) {
 void PuzzleManager::PuzzleOpen() {
   if (!IsCallWaiting(&PuzzleManager::OnCompleteShowAfterAnimation)) isWon = false;
   OnPuzzleOpened.Raise();
-  Hosts::Show({PuzzleGameObject, PuzzleCamera, PuzzleCanvas}, true);
+  SetShown({PuzzleGameObject, PuzzleCamera, PuzzleCanvas}, true);
   BaseLevelManager->ChangeBGAudioVolume(true);
   BaseLevelManager->HideHintGameObject();
-  Hosts::Show({FullBlockCanvas}, false);
+  SetShown(FullBlockCanvas, false);
   ListenToPages(true);
   Utility::AnalyticsPuzzleOpened(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
@@ -78,7 +76,7 @@ void PuzzleManager::PuzzleClose(bool IsCompleted) {
   if (IsCompleted && GiveRewardForChallenge) CallLater(&PuzzleManager::OnPuzzleChallengeCompleted, 1);
   OnPuzzleReset.Raise();
   OnPuzzleClosed.Raise();
-  Hosts::Show({PuzzleGameObject, PuzzleCamera, PuzzleCanvas}, false);
+  SetShown({PuzzleGameObject, PuzzleCamera, PuzzleCanvas}, false);
   BaseLevelManager->ChangeBGAudioVolume(false);
   if (IsCompleted) {
     Hosts::SolveHint(BaseLevelManager, HintUniqueID);
@@ -103,11 +101,11 @@ void PuzzleManager::RemoveAllListeners() {
 void PuzzleManager::PlayCongratsAnimationInPuzzleCompletedState() {
   if (std::exchange(isWon, true)) return;
   if (IsSkipped) return OnPuzzleCompleted.Raise();
-  Hosts::Show({PuzzleCompletionAnimation}, true);
+  SetShown(PuzzleCompletionAnimation, true);
   CallLater(&PuzzleManager::OnCompleteShowAfterAnimation, Hosts::celebrationSeconds);
 }
 void PuzzleManager::OnCompleteShowAfterAnimation() {
-  Hosts::Show({PuzzleCompletionAnimation}, false);
+  SetShown(PuzzleCompletionAnimation, false);
   OnPuzzleCompleted.Raise();
 }
 void PuzzleManager::ReportCompleted() {
@@ -127,8 +125,8 @@ void PuzzleManager::PuzzleSkip() {
   GiveRewardForChallenge = false;
   OnPuzzleSkipped.Raise();
   RemoveAllListeners();
-  Hosts::Show({FullBlockCanvas}, true);
-  Hosts::Show({OutOfMovesPanel}, false);
+  SetShown(FullBlockCanvas, true);
+  SetShown(OutOfMovesPanel, false);
 }
 
 // Help
@@ -136,16 +134,16 @@ void PuzzleManager::PuzzleSkip() {
 void PuzzleManager::PuzzleFreeHint() {
   PuzzleStop();
   OnPuzzleFreeHint.Raise();
-  Hosts::Show({HintCanvasGameObject, FreeHintPanel}, true);
+  SetShown({HintCanvasGameObject, FreeHintPanel}, true);
 }
 void PuzzleManager::PuzzlePaidHint() {
   PuzzleStop();
   OnPuzzleHint.Raise();
-  Hosts::Show({HintCanvasGameObject, PaidHintPanel}, true);
+  SetShown({HintCanvasGameObject, PaidHintPanel}, true);
 }
 void PuzzleManager::PuzzleCloseHintPanel() {
   PuzzleContinue();
-  Hosts::Show({HintCanvasGameObject, PaidHintPanel, FreeHintPanel}, false);
+  SetShown({HintCanvasGameObject, PaidHintPanel, FreeHintPanel}, false);
 }
 void PuzzleManager::PuzzleWalkthrough() { platform::Device::OpenAddress(PuzzleWalkthroughLink); }
 
@@ -153,11 +151,11 @@ void PuzzleManager::PuzzleWalkthrough() { platform::Device::OpenAddress(PuzzleWa
 
 void PuzzleManager::Restart(const SceneEvent& how) {
   how.Raise();
-  Hosts::Show({FullBlockCanvas}, true);
+  SetShown(FullBlockCanvas, true);
   CallLater(&PuzzleManager::HidePuzzleBlockCanvas, Hosts::resetSeconds);
 }
 void PuzzleManager::HidePuzzleBlockCanvas() {
-  if (!IsSkipped) Hosts::Show({FullBlockCanvas}, false);
+  if (!IsSkipped) SetShown(FullBlockCanvas, false);
 }
 void PuzzleManager::PuzzleReset() { Restart(OnPuzzleReset); }
 void PuzzleManager::PuzzleEasyMode() { Restart(OnPuzzleEasyMode); }
@@ -169,7 +167,7 @@ void PuzzleManager::PuzzleHardMode() { Restart(OnPuzzleHardMode); }
 void PuzzleManager::PuzzleOutOfMoves() {
   if (isWon) return;  // with the last one
   PuzzleStop();
-  Hosts::Show({OutOfMovesPanel}, true);
+  SetShown(OutOfMovesPanel, true);
 }
 void PuzzleManager::PuzzleOutOfMovesReset() {
   PuzzleReset();
@@ -187,13 +185,13 @@ void PuzzleManager::PuzzleOutOfMovesWatchAd() {
 }
 void PuzzleManager::ClosePuzzleOutOfMoves() {
   PuzzleContinue();
-  Hosts::Show({OutOfMovesPanel}, false);
+  SetShown(OutOfMovesPanel, false);
 }
 
 // The race against the clock
 
 void PuzzleManager::PuzzleChallengeShowPanel() {
-  Hosts::Show({ChallengePuzzlePanel}, true);
+  SetShown(ChallengePuzzlePanel, true);
   PuzzleStop();
 }
 void PuzzleManager::OnPuzzleChallengeAccept() {
@@ -208,7 +206,7 @@ void PuzzleManager::OnPuzzleChallengeDecline() {
   Utility::AnalyticsPuzzleTimerChallengeDecline(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::ClosePuzzleChallengePanel() {
-  Hosts::Show({ChallengePuzzlePanel}, false);
+  SetShown(ChallengePuzzlePanel, false);
   PuzzleContinue();
 }
 void PuzzleManager::OnPuzzleChallengeCompleted() {
@@ -218,23 +216,23 @@ void PuzzleManager::OnPuzzleChallengeCompleted() {
 // The plain host
 
 void PuzzleManagerVarient::OnFirstFrame() {
-  if (PuzzleResetButton) PuzzleResetButton->click.Add(this, [this] { OnPuzzleReset.Raise(); });
-  if (PuzzleSkipButton) PuzzleSkipButton->click.Add(this, [this] { OnPuzzleSkip.Raise(); });
-  Hosts::Bind(this, FreeHintButton, &PuzzleManagerVarient::openFreeHint);
-  Hosts::Bind(this, PaidHintButton, &PuzzleManagerVarient::openPaidHint);
-  Hosts::Bind(this, PuzzleHintCloseButton, &PuzzleManagerVarient::PuzzleHintClose);
-  Hosts::Bind(this, WalkThroughButton, &PuzzleManagerVarient::openWalkThrough);
+  Bind(this, PuzzleResetButton, [this] { OnPuzzleReset.Raise(); });
+  Bind(this, PuzzleSkipButton, [this] { OnPuzzleSkip.Raise(); });
+  Bind(this, FreeHintButton, &PuzzleManagerVarient::openFreeHint);
+  Bind(this, PaidHintButton, &PuzzleManagerVarient::openPaidHint);
+  Bind(this, PuzzleHintCloseButton, &PuzzleManagerVarient::PuzzleHintClose);
+  Bind(this, WalkThroughButton, &PuzzleManagerVarient::openWalkThrough);
 }
 void PuzzleManagerVarient::openFreeHint() {
-  Hosts::Show({PuzzleHintParent, FreeHint}, true);
+  SetShown({PuzzleHintParent, FreeHint}, true);
   OnPuzzleStop.Raise();
 }
 void PuzzleManagerVarient::openPaidHint() {
-  Hosts::Show({PuzzleHintParent, PaidHint}, true);
+  SetShown({PuzzleHintParent, PaidHint}, true);
   OnPuzzleStop.Raise();
 }
 void PuzzleManagerVarient::PuzzleHintClose() {
-  Hosts::Show({PaidHint, FreeHint, PuzzleHintParent}, false);
+  SetShown({PaidHint, FreeHint, PuzzleHintParent}, false);
   OnPuzzleContinue.Raise();
 }
 void PuzzleManagerVarient::openWalkThrough() { platform::Device::OpenAddress(walkThrougLink); }

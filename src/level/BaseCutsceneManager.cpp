@@ -9,7 +9,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
-#include "level/Shown.h"
+#include "level/SceneParts.h"
 #include "state/LocalizeText.h"
 
 COMPONENT(QM_Common::BaseCutsceneManager)
@@ -22,13 +22,10 @@ void BaseCutsceneManager::OnCreated() {
 }
 
 void BaseCutsceneManager::OnFirstFrame() {
-  const auto listen = [this](const Ref<engine::Button>& button, void (BaseCutsceneManager::*press)()) {
-    if (button) button->click.Add(this, press);
-  };
-  listen(CloseButton, &BaseCutsceneManager::SkipDialogIntheConversation);
-  listen(SkipButton, &BaseCutsceneManager::SkipDialogIntheConversation);
-  listen(NextButton, &BaseCutsceneManager::ShowNextLine);
-  listen(PreviousButton, &BaseCutsceneManager::ShowPreviousLine);
+  Bind(this, CloseButton, &BaseCutsceneManager::SkipDialogIntheConversation);
+  Bind(this, SkipButton, &BaseCutsceneManager::SkipDialogIntheConversation);
+  Bind(this, NextButton, &BaseCutsceneManager::ShowNextLine);
+  Bind(this, PreviousButton, &BaseCutsceneManager::ShowPreviousLine);
 }
 
 void BaseCutsceneManager::PlayDialog(int ID) { Play(ID, goOn, false, !IsNoVoiceover); }

@@ -7,7 +7,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
-#include "level/Shown.h"
+#include "level/SceneParts.h"
 #include "state/LocalizeText.h"
 
 COMPONENT(QM_Common::BaseDialogueManager)
@@ -20,7 +20,7 @@ void BaseDialogueManager::OnCreated() {
 }
 
 void BaseDialogueManager::OnFirstFrame() {
-  if (skipBtn) skipBtn->click.Add(this, &BaseDialogueManager::Skip);
+  Bind(this, skipBtn, &BaseDialogueManager::Skip);
   closeBtn->click.Add(this, &BaseDialogueManager::Skip);
   nextDialogueBtn->click.Add(this, &BaseDialogueManager::ShowNextLine);
   previousDialogueBtn->click.Add(this, &BaseDialogueManager::ShowPreviousLine);

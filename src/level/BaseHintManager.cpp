@@ -21,6 +21,7 @@
 #include "level/QMGameManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "level/ZoomShotManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/LocalizeText.h"
@@ -41,21 +42,19 @@ void BaseHintManager::OnFirstFrame() {
   for (int i = 0; i < HintClueObjects.Count(); ++i) {
     const Hint hint = HintClueObjects.Share(i);
     hint->IsFreeHint = false;
-    if (hint->Button) hint->Button->click.Add(this, [this, hint] { OnHintObjectClicked(hint); });
+    Bind(this, hint->Button, [this, hint] { OnHintObjectClicked(hint); });
   }
   List<Ref<engine::Button>> closing = ExtraButtons;
   if (BaseLevelManager->ZoomShotManager) closing.Add(BaseLevelManager->ZoomShotManager->ZoomShotFramePanel.closeButton);
   if (BaseLevelManager->InnerPanelManager)
     closing.Add(BaseLevelManager->InnerPanelManager->InnerPanelFrame.closeButton);
-  for (const Ref<engine::Button>& button : closing)
-    if (button) button->click.Add(this, &BaseHintManager::OnCloseButtonClicked);
-  for (const Ref<engine::Button>& button : HideHintButtons)
-    if (button) button->click.Add(this, &BaseHintManager::HideHintGameObject);
+  for (const Ref<engine::Button>& button : closing) Bind(this, button, &BaseHintManager::OnCloseButtonClicked);
+  for (const Ref<engine::Button>& button : HideHintButtons) Bind(this, button, &BaseHintManager::HideHintGameObject);
   HintButton->click.Add(this, [this] {
     PlaySound(AudioManager, 0);
     OnClickHintButton();
   });
-  if (BtnClosePopup) BtnClosePopup->click.Add(this, &BaseHintManager::CloseGuide);
+  Bind(this, BtnClosePopup, &BaseHintManager::CloseGuide);
 }
 // Which hint comes next
 
@@ -352,8 +351,7 @@ void BaseHintManager::HideHandGameObject() { HandGameObject->Activate(false); }
 // The guide comes out of the hint button and goes back into it.
 
 void BaseHintManager::OpenGuide(const HintOrderConfiguration& order) {
-  for (const Ref<Object>& part : {InterChangePopUpCanvas, ShowTextHintGameObject, ShowImageHintGameObject})
-    if (part) part->Activate(true);
+  SetShown({InterChangePopUpCanvas, ShowTextHintGameObject, ShowImageHintGameObject}, true);
   if (ShowPopUpHintText) ShowPopUpHintText->LocalizationKey(order.ShowHintMessage);
   if (ShowPopUpImageSprite) ShowPopUpImageSprite->Show(order.HintGuideImage);
   if (!ShowPopUpHintGameObject) return;
@@ -369,8 +367,7 @@ void BaseHintManager::OpenGuide(const HintOrderConfiguration& order) {
 }
 void BaseHintManager::CloseGuide() {
   const auto end = [this] {
-    if (ShowPopUpHintGameObject) ShowPopUpHintGameObject->Activate(false);
-    if (InterChangePopUpCanvas) InterChangePopUpCanvas->Activate(false);
+    SetShown({ShowPopUpHintGameObject, InterChangePopUpCanvas}, false);
     PreviousHint = nullptr;
     IsShowingHint = IsNewHint = false;
     NewHintIndex = 0;

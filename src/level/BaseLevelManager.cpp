@@ -26,6 +26,7 @@
 #include "level/QMScrollRect.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "level/SolvingManager.h"
 #include "level/TaskManager.h"
 #include "level/TimerManager.h"
@@ -198,10 +199,8 @@ engine::Routine BaseLevelManager::ShowChangeBGEffect(int index) {
 }
 
 void BaseLevelManager::ActivateBG(int index) {
-  for (const auto& room : BGs)
-    if (room) room->Activate(false);
-  for (const auto& layer : ZoomShots)
-    if (layer) layer->Activate(false);
+  for (const auto& room : BGs) SetShown(room, false);
+  for (const auto& layer : ZoomShots) SetShown(layer, false);
   CurrentBGIndex = index;
   BGs[index]->Activate(true);
   ZoomShots[index]->Activate(true);
@@ -255,15 +254,9 @@ void BaseLevelManager::SetIsInStorePage(bool value) {
   IsInStorePage = value;
   ChangeBGAudioVolume(value);
 }
-void BaseLevelManager::SetFullScreenCanvasState(bool value) {
-  if (FullScreenCanvasGameObject) FullScreenCanvasGameObject->Activate(value);
-}
-void BaseLevelManager::SetAnimationCanvasState(bool value) {
-  if (AnimationCanvasGameObject) AnimationCanvasGameObject->Activate(value);
-}
-void BaseLevelManager::SetInventoryCanvasState(bool value) {
-  if (InventoryCanvasGameObject) InventoryCanvasGameObject->Activate(value);
-}
+void BaseLevelManager::SetFullScreenCanvasState(bool value) { SetShown(FullScreenCanvasGameObject, value); }
+void BaseLevelManager::SetAnimationCanvasState(bool value) { SetShown(AnimationCanvasGameObject, value); }
+void BaseLevelManager::SetInventoryCanvasState(bool value) { SetShown(InventoryCanvasGameObject, value); }
 
 void BaseLevelManager::DoNextOnComplete(QM_Common::DoNextOnComplete next, int nextID, float delayTime) {
   switch (next) {

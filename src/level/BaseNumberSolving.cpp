@@ -8,7 +8,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/Shown.h"
+#include "level/SceneParts.h"
 #include "level/SolvingManager.h"
 
 COMPONENT(QM_Common::BaseNumberSolving)
@@ -62,12 +62,12 @@ void BaseNumberSolving::OnDisabled() {
 }
 
 void BaseNumberSolving::OnFirstFrame() {
-  if (LockButton) LockButton->click.Add(this, &BaseNumberSolving::PressLock);
-  if (AutoSolveButton) AutoSolveButton->click.Add(this, &BaseNumberSolving::PressAutoSolve);
+  Bind(this, LockButton, &BaseNumberSolving::PressLock);
+  Bind(this, AutoSolveButton, &BaseNumberSolving::PressAutoSolve);
   for (int i = 0; i < ObjButtons.Count(); ++i) {
     const Shared<ClickingButton> wheel = ObjButtons.Share(i);
-    if (wheel->upButton) wheel->upButton->click.Add(this, [this, wheel] { PressWheel(wheel, true); });
-    if (wheel->downButton) wheel->downButton->click.Add(this, [this, wheel] { PressWheel(wheel, false); });
+    Bind(this, wheel->upButton, [this, wheel] { PressWheel(wheel, true); });
+    Bind(this, wheel->downButton, [this, wheel] { PressWheel(wheel, false); });
   }
 }
 

@@ -1,14 +1,13 @@
 #include "level/InteractionState.h"
 
 #include "engine/Object.h"
+#include "level/SceneParts.h"
 
 namespace QM_Common {
 
 void InteractionState::SetInteractionState() const {
-  for (const Ref<Object>& object : objectsToHide)
-    if (object) object->Activate(false);
-  for (const Ref<Object>& object : objectsToShow)
-    if (object) object->Activate(true);
+  for (const Ref<Object>& object : objectsToHide) SetShown(object, false);
+  for (const Ref<Object>& object : objectsToShow) SetShown(object, true);
 }
 
 }  // namespace QM_Common

@@ -3,13 +3,12 @@
 #include "engine/Button.h"
 #include "engine/Object.h"
 #include "level/FitPicture.h"
+#include "level/SceneParts.h"
 #include "state/LocalizeText.h"
 
 namespace QM_Common {
 
-void InventoryObjectCollectable::SetInventoryObjectState(bool value) const {
-  if (TriggerButton) TriggerButton->Owner().Activate(value);
-}
+void InventoryObjectCollectable::SetInventoryObjectState(bool value) const { SetShown(TriggerButton, value); }
 
 void CollectableItemFrame::SetCollectedFrameState(bool value) const { collectedItemFrameCanvas->Activate(value); }
 

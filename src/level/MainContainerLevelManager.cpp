@@ -10,6 +10,7 @@
 #include "engine/Tween.h"
 #include "hints/BaseHiddenGameHintManager.h"
 #include "hints/HiddenGameManager.h"
+#include "hints/Hosts.h"
 #include "hints/MiniGameManager.h"
 #include "hints/PuzzleManager.h"
 #include "hints/QMDataManager.h"
@@ -20,6 +21,7 @@
 #include "level/QMGameManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "level/SilverManager.h"
 #include "level/SolvingManager.h"
 #include "level/TimerManager.h"
@@ -76,19 +78,14 @@ void MainContainerLevelManager::InitializeLevelGameManagerData() {
   data.SaveGameData();
 }
 
-// Buttons that a scene leaves out are skipped.
-
 void MainContainerLevelManager::BindButtons() {
-  const auto bind = [this](const Ref<engine::Button>& button, auto answer) {
-    if (button) button->click.Add(this, answer);
-  };
   // What a host's button asks the game manager for
   const auto ask = [&](const Ref<engine::Button>& button, void (QMGameManager::*request)(int), int host) {
-    bind(button, [this, request, host] { ((*GameManager).*request)(host); });
+    Bind(this, button, [this, request, host] { ((*GameManager).*request)(host); });
   };
 
-  bind(WalkthroughButton, &MainContainerLevelManager::OnClickWalkthroughButton);
-  bind(SettingsButton, &MainContainerLevelManager::OnClickSettingsButton);
+  Bind(this, WalkthroughButton, &MainContainerLevelManager::OnClickWalkthroughButton);
+  Bind(this, SettingsButton, &MainContainerLevelManager::OnClickSettingsButton);
   if (WalkthroughButton) {
     Object& button = WalkthroughButton->Owner();
     if (ZARN_QOX::DataManager::PlayerRecord().CurrentLevelCategory == ZARN_QOX::QM7)
@@ -99,7 +96,7 @@ void MainContainerLevelManager::BindButtons() {
   for (const Ref<PuzzleManager>& puzzle : PuzzleManagers) {
     if (!puzzle) continue;
     const int id = puzzle->PuzzleUniqueID;
-    bind(puzzle->CoinButton, &MainContainerLevelManager::OnClickStoreButton);
+    Bind(this, puzzle->CoinButton, &MainContainerLevelManager::OnClickStoreButton);
     ask(puzzle->SkipButton, &QMGameManager::OnClickPuzzleSkip, id);
     ask(puzzle->PaidHintButton, &QMGameManager::OnClickPuzzlePaidHint, id);
     ask(puzzle->WalkthroughButton, &QMGameManager::OnClickPuzzleVideo, id);
@@ -109,15 +106,15 @@ void MainContainerLevelManager::BindButtons() {
     ask(puzzle->OutOfMovesBuyWithHintButton, &QMGameManager::OnClickPuzzleOutOfMovesUseHint, id);
     ask(puzzle->OutOfMovesBuyWithAdsButton, &QMGameManager::OnClickPuzzleOutOfMovesWatchAds, id);
     ask(puzzle->ChallengeAcceptButton, &QMGameManager::OnClickPuzzleChallengeAccept, id);
-    if (puzzle->WalkthroughButton) puzzle->WalkthroughButton->Owner().Activate(false);
+    SetShown(puzzle->WalkthroughButton, false);
   }
   for (const Ref<MiniGameManager>& game : MiniGameManagers) {
     if (!game) continue;
     const int id = game->MiniGameUniqueID;
-    bind(game->CoinButton, &MainContainerLevelManager::OnClickStoreButton);
+    Bind(this, game->CoinButton, &MainContainerLevelManager::OnClickStoreButton);
     ask(game->PaidHintButton, &QMGameManager::OnClickMiniGamePaidHint, id);
     for (const Ref<engine::Button>& button : game->SkipButtons) ask(button, &QMGameManager::OnClickMiniGameSkip, id);
-    bind(game->BuyObjectButton, [this, game] { OnClickMiniGameBuy(game); });
+    Bind(this, game->BuyObjectButton, [this, game] { OnClickMiniGameBuy(game); });
     ask(game->OutOfMovesBuyWithHintButton, &QMGameManager::OnClickMiniGameOutOfMovesUseHint, id);
     ask(game->OutOfMovesBuyWithAdsButton, &QMGameManager::OnClickMiniGameOutOfMovesWatchAds, id);
   }
@@ -128,12 +125,7 @@ void MainContainerLevelManager::BindButtons() {
 }
 
 void MainContainerLevelManager::Listen(bool on) {
-  const auto tie = [this, on](auto& event, auto answer) {
-    if (on)
-      event.Add(this, answer);
-    else
-      event.Remove(this, answer);
-  };
+  const auto tie = [this, on](auto& event, auto answer) { Hosts::Listen(this, event, answer, on); };
   using HUD = MainContainerLevelManager;
   if (QMGameManager* game = GameManager.Get()) {
     tie(game->OnSettingsPageOpened, &HUD::OnSettingsPageOpened);

@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Scenes.h"
+#include "hints/Hosts.h"
 #include "hints/QMDataManager.h"
 #include "hints/QMPages.h"
 #include "hints/WalkthroughLink.h"
@@ -45,12 +46,7 @@ void QMGameManager::OnDestroyed() { Listen(false); }
 void QMGameManager::Listen(bool on) {
   ZARN_QOX::BaseDataManager* meta = QMDataManager ? QMDataManager->BaseDataManager.Get() : nullptr;
   if (!meta) return;
-  const auto tie = [this, on](auto& event, auto answer) {
-    if (on)
-      event.Add(this, answer);
-    else
-      event.Remove(this, answer);
-  };
+  const auto tie = [this, on](auto& event, auto answer) { Hosts::Listen(this, event, answer, on); };
   tie(meta->OpenStorePage, &QMGameManager::OpenStorePage);
   tie(meta->OnSettingsPageClosed, &QMGameManager::CloseSettingsPage);
   tie(meta->OnStorePageClosed, &QMGameManager::CloseStorePage);

@@ -14,7 +14,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
-#include "level/Shown.h"
+#include "level/SceneParts.h"
 #include "state/DataManager.h"
 
 COMPONENT(QM_Common::Partical)

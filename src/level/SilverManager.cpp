@@ -5,7 +5,7 @@
 #include "level/MainContainerLevelManager.h"
 #include "level/QMGameManager.h"
 #include "level/SaveManager.h"
-#include "level/Shown.h"
+#include "level/SceneParts.h"
 
 COMPONENT(QM_Common::SilverManager)
 

@@ -13,6 +13,7 @@
 #include "level/BaseNumberSolving.h"
 #include "level/QMGameManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "state/BaseQMCommonClass.h"
 
 COMPONENT(QM_Common::SolvingManager)
@@ -30,13 +31,13 @@ void SolvingManager::OnEnabled() {
 }
 void SolvingManager::OnFirstFrame() {
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
-  Hosts::Bind(this, FreeHintButton, &SolvingManager::SolvingFreeHint);
-  Hosts::Bind(this, ResetSolvingButton, &SolvingManager::SolvingReset);
-  Hosts::Bind(this, PaidHintButton, &SolvingManager::SolvingPaidHint);
+  Bind(this, FreeHintButton, &SolvingManager::SolvingFreeHint);
+  Bind(this, ResetSolvingButton, &SolvingManager::SolvingReset);
+  Bind(this, PaidHintButton, &SolvingManager::SolvingPaidHint);
   OnSolvingCompletionAnimation.Add(this, &SolvingManager::SolvingCompletionAnimationOn);
   OnSolvingCompleted.Add(this, &SolvingManager::SolvingCompleted);
   for (const auto& button : {FreeHintButton, PaidHintButton, SkipButton, ResetSolvingButton})
-    Hosts::Bind(this, button, &SolvingManager::PlayAudio);
+    Bind(this, button, &SolvingManager::PlayAudio);
 }
 void SolvingManager::OnDestroyed() { ListenToPages(false); }
 
@@ -52,13 +53,13 @@ void SolvingManager::SolvingStop() { OnSolvingStop.Raise(); }
 
 void SolvingManager::ShowSolvingCanvas() {
   OnSolvingOpened.Raise();
-  Hosts::Show({SolvingButtonPanel}, true);
+  SetShown(SolvingButtonPanel, true);
   BaseLevelManager->ChangeBGAudioVolume(true);
-  Hosts::Show({FullBlockCanvas}, false);
+  SetShown(FullBlockCanvas, false);
   ListenToPages(true);
 }
 void SolvingManager::HideSolvingCanvas() {
-  Hosts::Show({SolvingButtonPanel}, false);
+  SetShown(SolvingButtonPanel, false);
   BaseLevelManager->ChangeBGAudioVolume(false);
   ListenToPages(false);
 }
@@ -69,17 +70,17 @@ void SolvingManager::SolvingSkip() {
   if (isSolved) return;
   IsSkipped = true;
   OnSolvingSkipped.Raise();
-  Hosts::Show({FullBlockCanvas}, true);
+  SetShown(FullBlockCanvas, true);
 }
 void SolvingManager::SolvingCompletionAnimationOn() {
   if (std::exchange(isSolved, true)) return;
   if (IsSkipped) return OnSolvingCompleted.Raise();
-  Hosts::Show({SolvingCompletionAnimation}, true);
+  SetShown(SolvingCompletionAnimation, true);
   BaseLevelManager->SetAnimationCanvasState(true);
   CallLater(&SolvingManager::SolvingAfterAnimationCompletion, Hosts::celebrationSeconds);
 }
 void SolvingManager::SolvingAfterAnimationCompletion() {
-  Hosts::Show({SolvingCompletionAnimation}, false);
+  SetShown(SolvingCompletionAnimation, false);
   BaseLevelManager->SetAnimationCanvasState(false);
   OnSolvingCompleted.Raise();
 }
@@ -92,11 +93,11 @@ void SolvingManager::SolvingCompleted() {
 
 void SolvingManager::SolvingReset() {
   OnSolvingReset.Raise();
-  Hosts::Show({FullBlockCanvas}, true);
+  SetShown(FullBlockCanvas, true);
   CallLater(&SolvingManager::HideSolvingBlockCanvas, Hosts::resetSeconds);
 }
 void SolvingManager::HideSolvingBlockCanvas() {
-  if (!IsSkipped) Hosts::Show({FullBlockCanvas}, false);
+  if (!IsSkipped) SetShown(FullBlockCanvas, false);
 }
 
 // Help
@@ -123,7 +124,7 @@ void SolvingManager::ShowSolvingPaidHint() {
   OnSolvingSideHint.Raise();
   ShowHintPanel(PaidHintPanelIndex);
 }
-void SolvingManager::ShowSolvingSideHint() { Hosts::Show({SolvingSideHint}, true); }
+void SolvingManager::ShowSolvingSideHint() { SetShown(SolvingSideHint, true); }
 void SolvingManager::SolvingCloseHintPanel() {
   SolvingContinue();
   if (BaseLevelManager->SolvingHintPanelManager)

@@ -10,6 +10,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneParts.h"
 #include "state/TextManager.h"
 
 COMPONENT(QM_Common::SpotDifferenceManager)
@@ -23,21 +24,20 @@ void SpotDifferenceManager::OnFirstFrame() {
   IsCompleted = SaveManager::LevelSpotDifference.JSONSpotDifference.Has(BaseLevelManager->CurrentLevelName);
   for (const Ref<engine::Button>& spot : SpotButtons)
     spot->click.Add(this, [this, spot] { OnDifferenceSpotted(spot); });
-  Hosts::Bind(this, BackButton, &SpotDifferenceManager::OnClickBackButton);
-  Hosts::Bind(this, ResetButton, &SpotDifferenceManager::OnClickResetButton);
+  Bind(this, BackButton, &SpotDifferenceManager::OnClickBackButton);
+  Bind(this, ResetButton, &SpotDifferenceManager::OnClickResetButton);
 }
 void SpotDifferenceManager::SpotDifferenceOpen() {
   if (IsCompleted) return;
-  Hosts::Show({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas, SpotDifferenceTimer->Owner()},
-              true);
-  Hosts::Show({SpotDifferenceLoseCanvas}, false);
+  SetShown({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas, SpotDifferenceTimer->Owner()}, true);
+  SetShown(SpotDifferenceLoseCanvas, false);
   SpotDifferenceReset();
   StartSpotDifferenceTimer();
 }
 void SpotDifferenceManager::SpotDifferenceClose() {
   SpotDifferenceTimer->StopTimer();
   CancelCalls(&SpotDifferenceManager::StartAgain);
-  Hosts::Show({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas}, false);
+  SetShown({SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas}, false);
 }
 void SpotDifferenceManager::OnClickBackButton() {
   PlaySound(AudioManager, 0);
@@ -61,11 +61,11 @@ void SpotDifferenceManager::SpotDifferenceRestart() {
   CallLater(&SpotDifferenceManager::StartAgain, 1);
 }
 void SpotDifferenceManager::StartAgain() {
-  Hosts::Show({SpotDifferenceLoseCanvas}, false);
+  SetShown(SpotDifferenceLoseCanvas, false);
   StartSpotDifferenceTimer();
 }
 void SpotDifferenceManager::StartSpotDifferenceTimer() { SpotDifferenceTimer->StartTimer(); }
-void SpotDifferenceManager::OnTimerComplete() { Hosts::Show({SpotDifferenceLoseCanvas}, true); }
+void SpotDifferenceManager::OnTimerComplete() { SetShown(SpotDifferenceLoseCanvas, true); }
 
 void SpotDifferenceManager::OnDifferenceSpotted(Ref<engine::Button> spot) {
   spot->Owner().Activate(false);

@@ -9,7 +9,7 @@
 #include "level/FitPicture.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/Shown.h"
+#include "level/SceneParts.h"
 #include "level/SpotDifferenceManager.h"
 #include "level/TimerManager.h"
 #include "state/BaseQMCommonClass.h"
@@ -71,10 +71,9 @@ void TaskManager::OnFirstFrame() {
   if (HasStartingText && !IsStartingTextShown && !IsEndingTextShown) ShowStartingText();
   LevelPhone.PhoneUpButton->click.Add(this, &TaskManager::ShowPhoneUp);
   LevelPhone.PhoneDownButton->click.Add(this, &TaskManager::ShowPhoneDown);
-  if (const auto& button = LevelPhone.SpotDifferenceButton)
-    button->click.Add(this, [this] { LevelPhone.ShowSpotDifferencePage(); });
-  if (const auto& button = LevelPhone.TaskPageButton) button->click.Add(this, [this] { LevelPhone.ShowTaskPage(); });
-  if (const auto& button = LevelPhone.OpenSpotDiffButton) button->click.Add(this, &TaskManager::OpenSpotDifference);
+  Bind(this, LevelPhone.SpotDifferenceButton, [this] { LevelPhone.ShowSpotDifferencePage(); });
+  Bind(this, LevelPhone.TaskPageButton, [this] { LevelPhone.ShowTaskPage(); });
+  Bind(this, LevelPhone.OpenSpotDiffButton, &TaskManager::OpenSpotDifference);
   if (!SpotDiffSprite.empty() && LevelPhone.SpotDiffImage) LevelPhone.SpotDiffImage->Show(SpotDiffSprite);
 }
 

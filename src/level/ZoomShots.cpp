@@ -1,6 +1,7 @@
 #include "level/ZoomShots.h"
 
 #include "engine/Button.h"
+#include "level/SceneParts.h"
 
 namespace QM_Common {
 
@@ -16,7 +17,7 @@ void ZoomShots::SetTriggerButtonState(bool value) const {
 
 void ZoomShotFramePanel::SetFramePanelState(bool value) const {
   framePanel->Activate(value);
-  if (backgroundBlurPanel) backgroundBlurPanel->Activate(value);
+  SetShown(backgroundBlurPanel, value);
 }
 
 void InnerPanels::SetInnerPanelState(bool value) const { InnerPanel->Activate(value); }

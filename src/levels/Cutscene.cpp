@@ -5,6 +5,7 @@
 #include "engine/Scenes.h"
 #include "level/BaseCutsceneManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/SceneParts.h"
 #include "level/TaskManager.h"
 #include "levels/LevelScript.h"
 
@@ -29,13 +30,13 @@ void cutscene::PlayDialogueAlongCutscene(int ID) { cutsceneManager->PlayDialogue
 
 void cutscene::Mark(const std::string& marker) { levelManager->BaseLevelManager->AddCustomStringToSaveData(marker); }
 void cutscene::StartPlayDialogue() {
-  if (firstHalf) firstHalf->Activate(false);
+  SetShown(firstHalf, false);
   Mark("ChapterText");
 }
 void cutscene::StartCutsceneEnd() {
   Mark("FirstCutsceneplayed");
-  if (firstHalf) firstHalf->Activate(false);
-  if (panel) panel->Activate(false);
+  SetShown(firstHalf, false);
+  SetShown(panel, false);
   levelManager->BaseLevelManager->TaskManager->JustShowTask();
 }
 void cutscene::EndCutsceneEnd() { levelManager->LevelCompleted(); }

@@ -16,6 +16,7 @@
 #include "level/ProgressManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
+#include "level/SceneParts.h"
 #include "level/SolvingManager.h"
 #include "level/TaskManager.h"
 #include "level/ZoomShotManager.h"
@@ -160,7 +161,7 @@ void LevelScript::CluesSeen(const Ref<BaseNumberSolving>& lock) {
 }
 void LevelScript::OpenSolving(const Ref<SolvingManager>& host) {
   host->CanShowSolvingCanvas = true;
-  if (host->SolvingButtonPanel) host->SolvingButtonPanel->Activate(true);
+  SetShown(host->SolvingButtonPanel, true);
 }
 void LevelScript::Found(const Ref<HiddenGameManager>& hunt, int object, int hint) {
   hunt->LoadOnObjectCollected(object);

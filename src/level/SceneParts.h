@@ -1,14 +1,25 @@
 #pragma once
+#include <initializer_list>
+
 #include "engine/Button.h"
 
 namespace QM_Common {
 
-// Shows or hides what a scene may also lack.
+// A scene may leave out many parts and buttons: nothing happens then.
+
 inline void SetShown(const Ref<Object>& object, bool shown) {
   if (object) object->Activate(shown);
 }
 inline void SetShown(const Ref<engine::Button>& button, bool shown) {
   if (button) button->Owner().Activate(shown);
+}
+inline void SetShown(std::initializer_list<Ref<Object>> objects, bool shown) {
+  for (const Ref<Object>& object : objects) SetShown(object, shown);
+}
+
+template <class Owner, class Answer>
+void Bind(Owner* owner, const Ref<engine::Button>& button, Answer answer) {
+  if (button) button->click.Add(owner, answer);
 }
 
 // One of several, and none for an index that they lack. The same object may stand in several places.
