@@ -71,8 +71,8 @@ class HiddenGameManager : public engine::Component {
          HiddenGameClickBlock, MaxCount, HiddenGameCompletedSaveString, HasSplits, HiddenGameSplits, CollectObjectPanel,
          CollectEffect, OnOpened, OnCompleted, OnClosed, AudioManager, HasBGPinchZoom, HiddenGameScrollRect,
          HiddenGameHintText, HiddenGameSkipText)
-  OPTIONAL(BaseLevelManager, BaseHiddenGameHintManager, HintButton, ClickCountPanel, CollectEffect, AudioManager,
-           HiddenGameScrollRect)
+  OPTIONAL(BaseLevelManager, BaseHiddenGameHintManager, SkipButton, HintButton, ClickCountPanel, CollectEffect,
+           AudioManager, HiddenGameScrollRect)
   OPERATIONS(HiddenGameOpen, HiddenGameClose, OnHiddenObjectCollected, OnHiddenObjectSplitCollected,
              ShowAllObjectMoveAnimation, ShowDirectCollect, HiddenGameReset)
 

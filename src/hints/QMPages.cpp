@@ -58,8 +58,17 @@ void QMSettingsPage::OnStoreButtonClicked() {
   GameManager->OpenStorePage();
 }
 void QMSettingsPage::OnSkipLevelButtonClicked() { GameManager->OnClickLevelSkip(); }
-void QMSettingsPage::OnMusicValueChanged(float value) { GameManager->QMDataManager->SetMusicAudioVolume(value); }
-void QMSettingsPage::OnSFXValueChanged(float value) { GameManager->QMDataManager->SetSFXAudioVolume(value); }
+// What is set here holds for the whole game where the level knows the player's record.
+void QMSettingsPage::OnMusicValueChanged(float value) {
+  QMDataManager& data = *GameManager->QMDataManager;
+  data.SetMusicAudioVolume(value);
+  if (data.BaseDataManager) data.BaseDataManager->SetMusicAudioVolume(value);
+}
+void QMSettingsPage::OnSFXValueChanged(float value) {
+  QMDataManager& data = *GameManager->QMDataManager;
+  data.SetSFXAudioVolume(value);
+  if (data.BaseDataManager) data.BaseDataManager->SetSFXAudioVolume(value);
+}
 
 // Store
 
@@ -169,7 +178,9 @@ void QMPopUpPage::ConfirmationPanelToggleUpdate() {
   ConfirmationHintToggleButton->Turn(!GameManager->QMDataManager->GetNeedHintConfirmation());
 }
 void QMPopUpPage::ConfirmationHintPanelToggleCheck(bool isOn) {
-  GameManager->QMDataManager->SetNeedHintConfirmation(!isOn);
+  QMDataManager& data = *GameManager->QMDataManager;
+  data.SetNeedHintConfirmation(!isOn);
+  if (data.BaseDataManager) data.BaseDataManager->SetNeedHintConfirmation(!isOn);
 }
 
 // Menu

@@ -5,6 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/Files.h"
+#include "state/EncryptedFile.h"
+#include "state/LevelData.h"
 #include "tests/Player.h"
 
 // The workshop, which uses everything that a level can. Every action finds its own way, so that each also works after a
@@ -304,6 +307,40 @@ TEST_F(Workshop, AnswersWhateverIsTouched) {
   EXPECT_EQ(caption(), "QM_LW_Sign_Yes");
 }
 
+TEST_F(Workshop, KeepsWhatWasSet) {
+  for (int i = 0; i < 2; ++i) story[i].act();
+  Click("hud/settings");
+  game.Click("pages/settings/music");
+  const std::string half = game.Read("settings/music: Slider.value");
+  game.Reopen();
+  Click("hud/settings");
+  EXPECT_EQ(game.Read("settings/music: Slider.value"), half);
+  EXPECT_NE(half, "1");
+}
+
+TEST_F(Workshop, AsksMoreOfThoseWhoHaveCompletedManyLevels) {
+  const char* const buttons[] = {"hintButton/press",        "tiles/canvas/help",       "tiles/canvas/skip",
+                                 "cups/canvas/help",        "cups/canvas/skip",        "cups/pages/noMoves/skip",
+                                 "valve/host/buttons/help", "valve/host/buttons/skip", "hunt/canvas/help",
+                                 "hunt/canvas/skip"};
+  game.WaitFor("dialogue/strip/close");
+  for (const auto& [completed, expected] :
+       {std::pair(4, "-5 -5 -10 -5 -10 -10 -5 -5 -5 -10 "), std::pair(5, "-5 -5 -20 -5 -10 -10 -5 -10 -5 -10 "),
+        std::pair(9, "-5 -5 -20 -5 -10 -10 -5 -10 -5 -10 "), std::pair(10, "-5 -10 -40 -5 -10 -10 -5 -20 -5 -10 ")}) {
+    game.Quit();
+    engine::Files::SetFolder(game.DataFolder());
+    ZARN_QOX::LevelData map;
+    ASSERT_TRUE(ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map));
+    for (int level = 0; level < completed; ++level) map.QM46LevelCompleted[level] = 3;
+    ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
+    game.Reopen();
+    game.Wait(0.5f);
+    std::string prices;
+    for (const std::string button : buttons) prices += game.Read(button + "/price/number: Text.text") + " ";
+    EXPECT_EQ(prices, expected) << completed;
+  }
+}
+
 TEST_F(LargeWorkshop, IsEnlargedWithTwoFingers) {
   for (int i = 0; i < 2; ++i) story[i].act();
   game.Wait(6);
@@ -313,6 +350,20 @@ TEST_F(LargeWorkshop, IsEnlargedWithTwoFingers) {
   game.Picture("large");
   game.Click(engine::Vector2(640 + 170, 360 - 70));  // now the radio is here
   EXPECT_TRUE(game.IsActive("dialogue/strip"));
+}
+
+TEST_F(LargeWorkshop, IsSeenWholeWhenAHintPointsOutsideThePicture) {
+  for (int i = 0; i < 2; ++i) story[i].act();
+  Open("closeUps/inside/shelf", "rooms/inside/things/shelf");
+  game.Wait(9);  // the phone looks at the card
+  CloseViews();
+  const engine::Vector2 door = game.Where("rooms/inside/things/door");
+  game.SetMouse(false);
+  game.Pinch("rooms/inside/things/shelf", 100, 200);
+  Click("hintButton/press");
+  game.Picture("hint");
+  EXPECT_EQ(game.Where("rooms/inside/things/door"), door);
+  EXPECT_TRUE(game.IsActive("pointers/ring"));
 }
 
 TEST_F(GuidedWorkshop, HintsLeadThroughTheShed) {
