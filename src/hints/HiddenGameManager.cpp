@@ -106,11 +106,20 @@ void HiddenGameManager::Count() {
   CallLater(&HiddenGameManager::CheckAllHiddenGameObjectCollected, foundAfter);
 }
 
+// What flies keeps its colours and covers nothing that can be found meanwhile.
+void HiddenGameManager::SetTouchable(Object& thing, bool is) {
+  if (auto* button = thing.Get<engine::Button>()) {
+    button->SetClickable(is);
+    button->SetOwnLook(is);
+  }
+  if (auto* picture = thing.Get<engine::Picture>()) picture->SetTouch(is);
+}
+
 // To the middle of the picture, a little larger, and from there into the strip.
 void HiddenGameManager::Fly(const Shared<QM_Common::HiddenGameObjects>& found) {
   Object& object = *found->HiddenGameObject;
   homes.push_back({object, object.LocalPosition(), object.LocalScale(), object.Index()});
-  if (auto* button = object.Get<engine::Button>()) button->SetClickable(false);
+  SetTouchable(object, false);
   object.MoveLast();
   Tweens::Scale(object, foundScale * object.LocalScale().x, flightSeconds);
   Tweens::Move(object, shownAt, flightSeconds).With(Ease::InFlash).Then(this, [this, found] {
@@ -187,6 +196,7 @@ void HiddenGameManager::HiddenGameReset() {
   for (const QM_Common::HiddenGameObjects& thing : HiddenGameObjects) {
     Object& object = *thing.HiddenGameObject;
     object.Activate(true);
+    SetTouchable(object, true);
     if (auto* button = object.Get<engine::Button>()) button->SetClickable(!HasSplits);
     thing.SlotGameObject->Activate(false);
     if (thing.AlphaSlotObject) thing.AlphaSlotObject->Activate(!HasSplits);

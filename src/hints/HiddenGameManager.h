@@ -83,6 +83,7 @@ class HiddenGameManager : public engine::Component {
     engine::Vector3 place, scale;
     int index;
   };
+  static void SetTouchable(Object& thing, bool is);
   void Fly(const Shared<QM_Common::HiddenGameObjects>& found);
   static void ShowFound(const QM_Common::HiddenGameObjects& found);
   void Count();

@@ -67,6 +67,15 @@ TEST(Hunt, WhatWasFoundStaysFound) {
   EXPECT_FALSE(game.IsActive("hunt/things"));
 }
 
+TEST(Hunt, AFindThatFliesCoversNoOther) {
+  Attic game;
+  game.Click("things/apple");
+  for (int frame = 0; frame < 60; ++frame) {
+    game.Wait(1 / 60.f);
+    game.WaitFor("things/book", 0);
+  }
+}
+
 TEST(Hunt, EndsOnceWhenTheLastFindsAndASkipMeet) {
   Attic game;
   game.Click("things/apple");
