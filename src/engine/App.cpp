@@ -89,7 +89,11 @@ void Hear(const SDL_Event& event) {
     case SDL_TEXTINPUT:
       Pointer::Type(event.text.text);
       break;
+    case SDL_RENDER_TARGETS_RESET:
+      Renderer::DrawAgain();
+      break;
     case SDL_WINDOWEVENT:
+      Renderer::DrawAgain();
       switch (event.window.event) {
         case SDL_WINDOWEVENT_FOCUS_GAINED:
           Life::Tell([](Component& c) { c.OnFocus(true); });

@@ -39,6 +39,7 @@ struct Output {
   Owned<SDL_Renderer, SDL_DestroyRenderer> renderer;
   Owned<SDL_Texture, SDL_DestroyTexture> picture;
   std::unique_ptr<Textures> textures;
+  std::vector<Shape> shown;  // by the window; empty when it has to be drawn again
 };
 std::unique_ptr<Output> output;
 
@@ -69,9 +70,7 @@ class Collection {
     }
   }
 
-  void Draw(SDL_Renderer* renderer) const {
-    for (size_t i = shapes.size(); i-- > 0;) shapes[i].Draw(renderer);
-  }
+  const std::vector<Shape>& Shapes() const { return shapes; }
 
  private:
   void Add(const Component& component, unsigned look) {
@@ -215,20 +214,28 @@ void Frame() {
   const std::vector<Drawn> drawn = DrawnObjects();
   for (size_t i = drawn.size(); i-- > 0;)
     if (drawn[i].camera) collection.Add(drawn[i]);
+  const std::vector<Shape>& shapes = collection.Shapes();
+  // Most of the time the player looks at a room in which nothing moves.
+  if (output->window && !shapes.empty() && shapes == output->shown) return;
   SDL_SetRenderTarget(renderer, output->picture.get());
   SDL_RenderSetClipRect(renderer, nullptr);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
   SDL_RenderClear(renderer);
-  collection.Draw(renderer);
+  for (size_t i = shapes.size(); i-- > 0;) shapes[i].Draw(renderer);
   if (!output->window) {
     SDL_RenderFlush(renderer);
     return;
   }
+  output->shown = shapes;
   SDL_SetRenderTarget(renderer, nullptr);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
   SDL_RenderClear(renderer);
   SDL_RenderCopy(renderer, output->picture.get(), nullptr, nullptr);
   SDL_RenderPresent(renderer);
+}
+
+void DrawAgain() {
+  if (output) output->shown.clear();
 }
 
 bool Save(const std::string& file) {

@@ -9,7 +9,8 @@ namespace engine::Renderer {
 void OpenWindow(const std::string& title);  // throws when there is no display
 void OpenPicture();                         // 1280 × 720 in memory, for tests
 bool IsOpen();
-void Frame();                        // all cameras in their order
+void Frame();                        // all cameras in their order; a window that already shows them stays as it is
+void DrawAgain();                    // the window may have lost what it showed
 bool Save(const std::string& file);  // the last picture as PNG
 void Close();
 

@@ -35,6 +35,11 @@ bool Quad::IsRectangle() const {
   return IsNone((across.x * down.x + across.y * down.y) / std::max({1.0f, across.Length(), down.Length()}));
 }
 
+bool operator==(const Shape& a, const Shape& b) {
+  return a.texture == b.texture && a.quad == b.quad && a.color == b.color && a.opaque == b.opaque &&
+         SDL_RectEquals(&a.window, &b.window) && a.corners == b.corners;
+}
+
 SDL_Rect Shape::Visible() const {
   const Box bounds = quad.Bounds();
   SDL_Rect around{static_cast<int>(std::floor(bounds.at.x)), static_cast<int>(std::floor(bounds.at.y)), 0, 0};

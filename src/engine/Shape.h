@@ -13,6 +13,7 @@ struct Quad {
   Box Bounds() const;
   bool IsUpright() const;
   bool IsRectangle() const;
+  friend bool operator==(const Quad&, const Quad&) = default;
 };
 
 // One thing on the screen: a picture, or a plain colour without one.
@@ -29,6 +30,7 @@ struct Shape {
   void Fill(engine::Fill way, float filled);  // cuts it
   SDL_Rect Visible() const;                   // the screen's pixels that it may touch
   SDL_Rect Covered() const;                   // those that it fills when it is upright
+  friend bool operator==(const Shape& a, const Shape& b);
 
  private:
   void DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const;
