@@ -13,7 +13,6 @@
 #include "level/FitPicture.h"
 #include "level/InventoryManager.h"
 #include "level/SceneParts.h"
-#include "level/Steps.h"
 
 COMPONENT(QM_Common::HiddenObjectItem)
 COMPONENT(QM_Common::HiddenObjectBagManager)
@@ -129,49 +128,15 @@ void HiddenObjectBagManager::OnHiddenBagProcessCompleted() {
 
 // Where things belong
 
-namespace {
-
-void ShowCaption(const Shared<Animations>& thing, const Ref<BaseLevelManager>& level) {
-  if (const auto step = Steps::Choose(thing, [](AnimationType& s) { return s.CanShowText && !s.IsDone; }))
-    level->ShowAlphaText(step->LocalizationText);
-}
-void ShowEnd(const Object& target, const Animations& thing, int index) {
-  if (target.IsSetActive() && thing.AnimationTypes.IsIndex(index)) Steps::ShowEnd(thing, thing.AnimationTypes[index]);
-}
-Ref<BaseLevelManager> LevelOf(const Ref<BaseLevelManager>& named) {
-  return named ? named : Ref<BaseLevelManager>(engine::Scenes::Find<BaseLevelManager>());
-}
-
-}  // namespace
-
-void HiddenObjectItemPlayAnimation::OnClick(const engine::PointerEvent&) {
-  ShowCaption(Animations, LevelOf(BaseLevelManager));
-}
-void HiddenObjectItemPlayAnimation::SetAnimationEndState(int index) { ShowEnd(Owner(), *Animations, index); }
-void HiddenObjectItemPlayAnimation::PlayAnimation(int index) {
-  if (Animations->AnimationTypes.IsIndex(index)) StartStep(Animations->AnimationTypes.Share(index), {});
-}
 void HiddenObjectItemPlayAnimation::OnDrop(const engine::PointerEvent& event) {
   const Ref<HiddenObjectItem> item = event.dragged ? event.dragged->Get<HiddenObjectItem>() : nullptr;
   if (!item) return;
-  const auto step = Steps::Choose(Animations, [&](AnimationType& s) {
-    return s.CanDragDrop && !s.IsDone && Steps::IsRightItem(s, item->HiddenObject->UniqueID);
-  });
-  if (step) StartStep(step, item);
-}
-void HiddenObjectItemPlayAnimation::StartStep(const Shared<AnimationType>& step, const Ref<HiddenObjectItem>& item) {
-  step->Arm();
-  Steps::Run run{.level = LevelOf(BaseLevelManager), .thing = Animations, .step = step};
-  if (item) run.usesItem = [item] { item->OnHiddenObjectItemDropped(); };
-  run.playsNext = [self = Ref<HiddenObjectItemPlayAnimation>(this)](Shared<AnimationType> next) {
-    if (self) self->StartStep(next, {});
-  };
-  Steps::Start(run);
+  if (const auto step = Steps::ForItem(Animations, item->HiddenObject->UniqueID))
+    StartStep(step, {.usesItem = [item] { item->OnHiddenObjectItemDropped(); }});
 }
 
 // A loose thing and its area
 
-void HiddenObjectItemDrag::OnDragBegin(const engine::PointerEvent&) {}
 void HiddenObjectItemDrag::OnDragged(const engine::PointerEvent& event) {
   if (!CanDrag) return;
   HiddenObjectItemImage->SetTouch(false);
@@ -188,18 +153,11 @@ void HiddenObjectItemDrag::OnDropped() {
   Owner().Activate(false);
 }
 
-void HiddenObjectItemDropArea::OnClick(const engine::PointerEvent&) {
-  ShowCaption(Animations, LevelOf(BaseLevelManager));
-}
-void HiddenObjectItemDropArea::SetAnimationEndState(int index) { ShowEnd(Owner(), *Animations, index); }
-void HiddenObjectItemDropArea::PlayAnimation(int index) {
-  if (Animations->AnimationTypes.IsIndex(index)) StartStep(Animations->AnimationTypes.Share(index));
-}
 void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& event) {
   const Ref<QM_Common::HiddenObjectItemDrag> thing =
       event.dragged ? event.dragged->Get<QM_Common::HiddenObjectItemDrag>() : nullptr;
   if (!thing) return;
-  const auto step = Steps::Choose(Animations, [&](AnimationType& s) {
+  const auto step = Steps::Choose(Animations, [&](const AnimationType& s) {
     if (!s.CanDragDrop || s.IsDone) return false;
     if (thing != HiddenObjectItemDrag) s.OnDroppedWrong.Raise();
     return thing == HiddenObjectItemDrag;
@@ -208,13 +166,4 @@ void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& event) {
   thing->OnDropped();
   StartStep(step);
 }
-void HiddenObjectItemDropArea::StartStep(const Shared<AnimationType>& step) {
-  step->Arm();
-  Steps::Run run{.level = LevelOf(BaseLevelManager), .thing = Animations, .step = step, .isAside = true};
-  run.playsNext = [self = Ref<HiddenObjectItemDropArea>(this)](Shared<AnimationType> next) {
-    if (self) self->StartStep(next);
-  };
-  Steps::Start(run);
-}
-
 }  // namespace QM_Common

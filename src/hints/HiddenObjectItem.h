@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/Component.h"
-#include "level/Animations.h"
 #include "level/BaseHiddenObjectManager.h"
+#include "level/OwnSteps.h"
 
 namespace QM_Common {
 
@@ -63,23 +62,9 @@ class HiddenObjectBagManager : public engine::Component {
 };
 
 // Where things out of the bag belong: each right one plays the next step.
-class HiddenObjectItemPlayAnimation : public engine::Component {
+class HiddenObjectItemPlayAnimation : public OwnSteps {
  public:
-  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
-  Shared<QM_Common::Animations> Animations;
-
-  void PlayAnimation(int animationTypeIndex);
-  void SetAnimationEndState(int animationTypeIndex);
-
-  void OnClick(const engine::PointerEvent& event) override;
   void OnDrop(const engine::PointerEvent& event) override;
-
-  FIELDS(BaseLevelManager, Animations)
-  OPTIONAL(BaseLevelManager)
-  OPERATIONS(PlayAnimation, SetAnimationEndState)
-
- private:
-  void StartStep(const Shared<AnimationType>& step, const Ref<HiddenObjectItem>& item);
 };
 
 // A loose thing that can be dragged, and flies home unless its area takes it.
@@ -93,7 +78,6 @@ class HiddenObjectItemDrag : public engine::Component {
 
   void OnDropped();  // where it belongs
 
-  void OnDragBegin(const engine::PointerEvent& event) override;
   void OnDragged(const engine::PointerEvent& event) override;
   void OnDragEnd(const engine::PointerEvent& event) override;
 
@@ -102,24 +86,15 @@ class HiddenObjectItemDrag : public engine::Component {
 };
 
 // The area that takes one loose thing.
-class HiddenObjectItemDropArea : public engine::Component {
+class HiddenObjectItemDropArea : public OwnSteps {
  public:
-  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
-  Shared<QM_Common::Animations> Animations;
   Ref<QM_Common::HiddenObjectItemDrag> HiddenObjectItemDrag;
 
-  void PlayAnimation(int animationTypeIndex);
-  void SetAnimationEndState(int animationTypeIndex);
+  HiddenObjectItemDropArea() { isAside = true; }
 
-  void OnClick(const engine::PointerEvent& event) override;
   void OnDrop(const engine::PointerEvent& event) override;
 
-  FIELDS(BaseLevelManager, Animations, HiddenObjectItemDrag)
-  OPTIONAL(BaseLevelManager)
-  OPERATIONS(PlayAnimation, SetAnimationEndState)
-
- private:
-  void StartStep(const Shared<AnimationType>& step);
+  FIELDS(HiddenObjectItemDrag)
 };
 
 }  // namespace QM_Common

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/Component.h"
-#include "level/Animations.h"
+#include "level/OwnSteps.h"
 
 namespace QM_Common {
 
@@ -22,25 +21,10 @@ class AnimationController : public engine::Component {
   FIELDS(IsBG)
 };
 
-// A thing that runs its own steps, without the manager: nothing of it is counted or saved.
-class OnPlayAnimation : public engine::Component {
+// A thing that takes items out of the bar without the manager.
+class OnPlayAnimation : public OwnSteps {
  public:
-  Ref<QM_Common::BaseLevelManager> BaseLevelManager;
-  Shared<QM_Common::Animations> Animations;
-
-  void PlayAnimation(int animationTypeIndex);  // also one that is done
-  void SetAnimationEndState(int animationTypeIndex);
-
-  void OnCreated() override;
-  void OnClick(const engine::PointerEvent& event) override;
   void OnDrop(const engine::PointerEvent& event) override;
-
-  FIELDS(BaseLevelManager, Animations)
-  OPTIONAL(BaseLevelManager)
-  OPERATIONS(PlayAnimation, SetAnimationEndState)
-
- private:
-  void StartStep(const Shared<AnimationType>& step, const Ref<InventorySlot>& slot);
 };
 
 }  // namespace QM_Common

@@ -53,7 +53,10 @@ void AnimationManager::OnAnimationPlayed(Thing thing, Step step, Ref<InventorySl
 
 void AnimationManager::StartStep(const Thing& thing, const Step& step, const Ref<InventorySlot>& slot) {
   if (thing->IsDone || step->IsDone) return;  // a step never starts twice, whoever asks
-  Steps::Run run{.level = BaseLevelManager, .thing = thing, .step = step};
+  Steps::Run run = slot ? Steps::Using(slot) : Steps::Run();
+  run.level = BaseLevelManager;
+  run.thing = thing;
+  run.step = step;
   run.counts = [this] {
     if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->SetProgressPercent();
   };
@@ -64,10 +67,6 @@ void AnimationManager::StartStep(const Thing& thing, const Step& step, const Ref
   run.savesEnd = [this, thing] {
     if (SaveManager::LevelData.completedAnimationsID.AddOnce(thing->UniqueID)) BaseLevelManager->Save();
   };
-  if (slot) {
-    run.usesItem = [slot] { slot->OnInventorySlotDropped(); };
-    run.hasUsedItem = [slot] { slot->OnAnimationProcessCompleted(); };
-  }
   run.playsNext = [this, thing](Step next) { StartStep(thing, next, {}); };
   Steps::Start(run);
 }

@@ -4,6 +4,7 @@
 #include "engine/Chance.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/InventorySlot.h"
 
 namespace QM_Common {
 
@@ -40,20 +41,25 @@ void AnimationType::Arm() {
 
 namespace Steps {
 
-Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(AnimationType&)>& test) {
+Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(const AnimationType&)>& test) {
   if (!thing || thing->IsDone) return {};
   const List<AnimationType>& steps = thing->AnimationTypes;
-  if (!thing->FollowOrder)
-    return steps.Find([&](const AnimationType& step) { return test(const_cast<AnimationType&>(step)); });
+  if (!thing->FollowOrder) return steps.Find(test);
   if (!steps.IsIndex(thing->CurrentIndex)) return {};
   const Shared<AnimationType> step = steps.Share(thing->CurrentIndex);
   return test(*step) ? step : Shared<AnimationType>();
 }
 
-bool IsRightItem(const AnimationType& step, int inventoryUniqueID) {
-  if (step.InventoryUniqueID == inventoryUniqueID) return true;
-  step.OnDroppedWrong.Raise();
-  return false;
+Shared<AnimationType> WithText(const Shared<Animations>& thing) {
+  return Choose(thing, [](const AnimationType& step) { return step.CanShowText && !step.IsDone; });
+}
+
+Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID) {
+  return Choose(thing, [&](const AnimationType& step) {
+    if (!step.CanDragDrop || step.IsDone) return false;
+    if (step.InventoryUniqueID != inventoryUniqueID) step.OnDroppedWrong.Raise();
+    return step.InventoryUniqueID == inventoryUniqueID;
+  });
 }
 
 std::string CaptionOf(const AnimationType& step) {
@@ -75,6 +81,11 @@ Shared<AnimationType> ArmNext(const Shared<Animations>& thing, const AnimationTy
 
 void ShowEnd(const Animations& thing, const AnimationType& step) {
   if (!step.AnimationClip.empty() && thing.Animator) thing.Animator->Play(step.AnimationClip, 1);
+}
+
+Run Using(Ref<InventorySlot> slot) {
+  return {.usesItem = [slot] { slot->OnInventorySlotDropped(); },
+          .hasUsedItem = [slot] { slot->OnAnimationProcessCompleted(); }};
 }
 
 static void End(const Run& run) {

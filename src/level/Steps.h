@@ -11,9 +11,10 @@ namespace Steps {
 
 // What a gesture means: the step at CurrentIndex where the order counts, else the first for which the test holds. None
 // for a thing that is done.
-Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(AnimationType&)>& test);
+Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(const AnimationType&)>& test);
+Shared<AnimationType> WithText(const Shared<Animations>& thing);
 // A wrong item raises the step's answer to it.
-bool IsRightItem(const AnimationType& step, int inventoryUniqueID);
+Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID);
 // The caption while the thing is held: one of several, or the only one.
 std::string CaptionOf(const AnimationType& step);
 
@@ -29,6 +30,8 @@ struct Run {
   std::function<void()> savesEnd;                        // when its last step has begun
   std::function<void(Shared<AnimationType>)> playsNext;  // an automatic step that the end has armed
 };
+// With an item out of the bar: it is used when the step begins, and free for its next use at the end.
+Run Using(Ref<InventorySlot> slot);
 // Blocks touches, moves the thing, waits for its clip, then shows what has changed and lets follow what must.
 void Start(const Run& run);
 
