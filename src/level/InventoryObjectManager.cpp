@@ -320,6 +320,8 @@ void InventoryObjectManager::Check(engine::Report& report) const {
     if (namesPiece ? !FindInventoryObjectCollectable(call.numbers[0], call.numbers[1])
                    : !FindInventoryObject(call.numbers[0]))
       report.Problem("InventoryObject", "there is no such item: '" + call.text + "'");
+    else if (call.operation == "RemoveInventoryObject")
+      facts.MustBeRemovable("InventoryObject: '" + call.text + "'", call.numbers[0]);
   }
 }
 

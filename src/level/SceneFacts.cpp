@@ -5,8 +5,11 @@
 #include "engine/Class.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
+#include "level/AnimationController.h"
+#include "level/AnimationManager.h"
 #include "level/BaseHintManager.h"
 #include "level/InnerPanelManager.h"
+#include "level/InventoryObjectManager.h"
 #include "level/ZoomShotManager.h"
 
 namespace QM_Common {
@@ -106,6 +109,26 @@ void SceneFacts::MustOpenPanel(const std::string& field, int id) const {
     Problem(field, "there is no panel " + std::to_string(id));
   else if (!panel->CanClick)
     Problem(field, "panel " + std::to_string(id) + " never opens: CanClick is off");
+}
+
+// A removal takes the first piece that is held, and one that comes back after its last use would stay.
+void SceneFacts::MustBeRemovable(const std::string& field, int item) const {
+  const auto* items = Find<InventoryObjectManager>();
+  const auto kind = items ? items->FindInventoryObject(item) : nullptr;
+  const std::string name = "item " + std::to_string(item);
+  if (!kind || kind->Collectables.Count() != 1)
+    return Problem(field, name + " is removed and must be the only piece of its kind");
+  int drops = 0;
+  const auto count = [&](const Animations& thing) {
+    for (const AnimationType& step : thing.AnimationTypes)
+      drops += step.AnimationTriggerType == AnimationTriggerType::DragDrop && step.InventoryUniqueID == item;
+  };
+  if (const auto* things = Find<AnimationManager>())
+    for (const Animations& thing : things->Animations) count(thing);
+  for (const OnPlayAnimation* thing : FindAll<OnPlayAnimation>())
+    if (thing->Animations) count(*thing->Animations);
+  if (drops > 0 && kind->Collectables[0].ObjectLifeTime != drops)
+    Problem(field, name + " is removed after its last drop: its ObjectLifeTime must be " + std::to_string(drops));
 }
 
 void SceneFacts::MustBeOpened(const engine::Component& host, std::string_view operation) const {

@@ -55,6 +55,7 @@ class SceneFacts {
   void MustFollow(const std::string& field, QM_Common::DoNextOnComplete next, int id) const;
   void MustOpenCloseUp(const std::string& field, int id) const;
   void MustOpenPanel(const std::string& field, int id) const;
+  void MustBeRemovable(const std::string& field, int item) const;
   void MustBeOpened(const engine::Component& host, std::string_view operation) const;
   void MustBeBound(std::string_view field, const SceneEvent& event, std::string_view why) const;
   void MustBeHint(const std::string& field, int id) const;  // -1: none

@@ -81,18 +81,18 @@ void TaskManager::OpenSpotDifference() {
   if (SpotDifferenceManager) SpotDifferenceManager->SpotDifferenceOpen();
 }
 
-void TaskManager::ShowTask(const std::string& text, const std::string& picture) {
+void TaskManager::ShowTask(const std::string& text, const List<std::string>& pictures, int task) {
   LevelPhone.taskText->LocalizationKey(text);
-  LevelPhone.taskImage->Show(picture);
+  LevelPhone.taskImage->Show(pictures.IsIndex(task) ? pictures[task] : "");
   LevelPhone.SetSpriteScale();
 }
 
 void TaskManager::ShowCurrentTask() {
-  if (TaskTexts.IsIndex(CurrentTaskIndex)) ShowTask(TaskTexts[CurrentTaskIndex], TaskStartSprites[CurrentTaskIndex]);
+  if (TaskTexts.IsIndex(CurrentTaskIndex)) ShowTask(TaskTexts[CurrentTaskIndex], TaskStartSprites, CurrentTaskIndex);
 }
 
 void TaskManager::ShowTaskIsCompleted(int lastTaskIndex) {
-  if (TaskStartSprites.IsIndex(lastTaskIndex)) ShowTask(TaskCompletedText, TaskStartSprites[lastTaskIndex]);
+  if (TaskTexts.IsIndex(lastTaskIndex)) ShowTask(TaskCompletedText, TaskStartSprites, lastTaskIndex);
 }
 
 void TaskManager::SetCurrentTaskIndex(int currentTask) {
@@ -143,7 +143,7 @@ void TaskManager::ShowTaskCompleted(int currentTask, int nextTask) {
 
 engine::Routine TaskManager::TickTask(int task, int nextTask) {
   BringPhone();
-  ShowTask(TaskCompletedText, TaskEndSprites[task]);
+  ShowTask(TaskCompletedText, TaskEndSprites, task);
   co_await engine::Seconds(0.25f);
   LevelPhone.tickGameObject->Activate(true);
   co_await engine::Seconds(1.5f);

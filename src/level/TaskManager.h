@@ -95,7 +95,7 @@ class TaskManager : public engine::Component {
   engine::Routine RaisePhone();
   engine::Routine LowerPhone();
   void BringPhone();
-  void ShowTask(const std::string& text, const std::string& picture);
+  void ShowTask(const std::string& text, const List<std::string>& pictures, int task);
   void OnTaskShown(int task);
   void CloseStartingText();
   void CloseEndingText();

@@ -316,6 +316,10 @@ void ZoomShotManager::Check(engine::Report& report) const {
     if (items)
       facts.MustCount(field + ".NumberOfCollectableObjects", view.NumberOfCollectableObjects,
                       items->PiecesIn(&InventoryObjectCollectable::ZoomShotIndex, view.UniqueID));
+    const bool isCompleted =
+        view.NumberOfCollectableObjects > 0 || facts.IsCalled("OnZoomShotCompleted", view.UniqueID);
+    if (const Object* first = view.Indicator(); isCompleted && first && first->Name() != "indicator")
+      report.Problem(field, first->Path() + " vanishes with the last piece: only an 'indicator' may lie there");
     if (facts.IsCalled("AddClickToZoomShot", view.UniqueID) && facts.IsCalled("RemoveClickToZoomShot", view.UniqueID))
       report.Problem(field, "is turned on and off by calls: it would come back unclickable");
   }

@@ -10,9 +10,11 @@ void ZoomShots::SetZoomShotState(bool value) const { ZoomShotObject->Activate(va
 void ZoomShots::SetTriggerButtonState(bool value) const {
   if (!TriggerButton) return;
   TriggerButton->Switch(value);
-  Object* mark = TriggerButton->Owner().FirstChild();
-  if (mark && mark->FirstChild()) mark = mark->FirstChild();
-  if (mark) mark->Activate(false);
+  if (Object* indicator = Indicator()) indicator->Activate(false);
+}
+Object* ZoomShots::Indicator() const {
+  Object* first = TriggerButton ? TriggerButton->Owner().FirstChild() : nullptr;
+  return first && first->FirstChild() ? first->FirstChild() : first;
 }
 
 void ZoomShotFramePanel::SetFramePanelState(bool value) const {

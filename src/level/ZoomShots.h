@@ -28,7 +28,8 @@ struct ZoomShots : View {
   SceneEvent OnZoomShotOpened, OnZoomShotClosed;
 
   void SetZoomShotState(bool value) const;
-  void SetTriggerButtonState(bool value) const;
+  void SetTriggerButtonState(bool value) const;  // hides its indicator
+  Object* Indicator() const;                     // the button's first child, or that one's
 
   FIELDS(Name, UniqueID, TriggerButton, OriginTransform, ZoomShotObject, CanClick, NumberOfCollectableObjects,
          IsHaveClue, TurnOnNewZooms, ClueViewedZS, InteractionState, DoNextOnComplete, NextID, DelayTime,

@@ -197,13 +197,14 @@ void LevelScript::Check(engine::Report& report) {
   for (int id : needs.closeUps) facts.MustOpenCloseUp("", id);
   for (int id : needs.panels) facts.MustOpenPanel("", id);
 
-  const auto* items = facts.Find<InventoryObjectManager>();
-  for (int id : needs.removes)
-    if (const auto kind = items ? items->FindInventoryObject(id) : nullptr; !kind || kind->Collectables.Count() != 1)
-      report.Problem("it removes item " + std::to_string(id) + ", which must be the only piece of its kind");
+  for (int id : needs.removes) facts.MustBeRemovable("", id);
 
+  const std::vector<LevelScript*> scripts = facts.FindAll<LevelScript>();
+  if (scripts.front() != this) return;  // what follows holds for all of them together
+  const auto* items = facts.Find<InventoryObjectManager>();
   const auto* progress = facts.Find<ProgressManager>();
-  int count = needs.progress;
+  int count = 0;
+  for (const LevelScript* script : scripts) count += script->WhatItNeeds().progress;
   if (things)
     for (const Animations& thing : things->Animations) count += thing.AnimationTypes.Count();
   if (items)
@@ -211,7 +212,7 @@ void LevelScript::Check(engine::Report& report) {
       for (const InventoryObjectCollectable& piece : kind.Collectables) count += piece.CanClick;
   if (progress && static_cast<int>(progress->totalObjectCount) != count)
     report.Problem("totalObjectCount of the ProgressManager must be " + std::to_string(count) +
-                   ": steps, pieces to click and what the script counts itself");
+                   ": steps, pieces to click and what scripts count themselves");
 }
 
 }  // namespace QM_Common

@@ -51,10 +51,14 @@ scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.An
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[5].AnimationTypes[0]: it waits for a click and has no TriggerButton
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations: there is no such step: 'AnimationManager.PlayAnimation(4, 5, true)'
 scenes/faulty-level.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4].NumberOfCollectableObjects: is 2 and must be 1
+scenes/faulty-level.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4]: rooms/inside/things/tin/label vanishes with the last piece: only an 'indicator' may lie there
 scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].TurnOnNewZooms: there is no close-up 17
+scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].InnerPanelHintID: there is no hint 70
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[2].InnerPanelIDToOpen: panel 0 never opens: CanClick is off
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].TotalCount: is 2 and must be 1
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].Collectables[0].ObjectLifeTime: is the number of its uses, at least 1
+scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject: 'InventoryObjectManager.RemoveInventoryObject(0)': item 0 is removed and must be the only piece of its kind
+scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject: 'InventoryObjectManager.RemoveInventoryObject(4)': item 4 is removed after its last drop: its ObjectLifeTime must be 1
 scenes/faulty-level.json: level/taskManager: QM_Common::TaskManager.TaskEndSprites: has 0 entries, TaskTexts has 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.OrderID[2]: there is no speaker 2
 scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
@@ -64,9 +68,8 @@ scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintM
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5]: no OrderIDs name it: the hint button would stop at it for good
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[15].Button: takes touches: a mere click would complete the hint
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[39].NextHintID: there is no hint 50
-scenes/faulty-level.json: level/shedStory: QM_Common::QM_Level_Workshop::ShedStory: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what the script counts itself
+scenes/faulty-level.json: level/shedStory: QM_Common::QM_Level_Workshop::ShedStory: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what scripts count themselves
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which neither the scene nor WhatItNeeds().writes knows
-scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what the script counts itself
 scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
 scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
 scenes/faulty-level.json: closeUps/shed/valve/host: QM_Common::SolvingManager.FreeHintPanelIndex: there is no picture 2

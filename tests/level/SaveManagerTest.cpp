@@ -1,0 +1,152 @@
+#include "level/SaveManager.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Loop.h"
+#include "engine/Object.h"
+#include "level/BaseLevelManager.h"
+#include "level/CurrentActiveChallenge.h"
+#include "level/MainContainerLevelManager.h"
+#include "level/QMGameManager.h"
+#include "level/SilverManager.h"
+#include "state/DataManager.h"
+#include "tests/Errors.h"
+#include "tests/hints/GameAround.h"
+
+// The files of a level, and what must never get into them.
+
+namespace {
+
+using namespace QM_Common;
+namespace Files = engine::Files;
+using Names = std::vector<std::string>;
+
+class Saves : public testing::Test {
+ protected:
+  Saves() {
+    Files::SetFolder(testing::TempDir() + "saves-" + std::to_string(getpid()));
+    ZARN_QOX::DataManager::PlayerRecord().CurrentLevelCategory = ZARN_QOX::QM46;
+    SaveManager::ResetAllStaticData();
+  }
+  ~Saves() override { std::filesystem::remove_all(Files::Folder()); }
+
+  // The level is opened, as its scene does it; nothing else of it is there.
+  BaseLevelManager& Open(const std::string& level) {
+    if (open) open->Destroy();
+    open = Object::Make("level");
+    open->Activate(false);
+    auto& root = open->Add<BaseLevelManager>();
+    root.CurrentLevelName = level;
+    open->Activate(true);
+    return root;
+  }
+  static const List<std::string>& Markers() { return SaveManager::LevelData.customSave; }
+
+ private:
+  Ref<Object> open;
+};
+
+}  // namespace
+
+TEST_F(Saves, ADamagedLevelStartsNewAndCostsNothingElse) {
+  SaveManager::LevelTimerData.JSONLevelTimer = {{"Attic", 95.25f}};
+  Open("Attic").AddCustomStringToSaveData("attic");
+  SaveManager::SaveTimerData("QM46");
+  Open("Cellar").AddCustomStringToSaveData("cellar");
+  Files::Write("QM46/QM46_Attic_Data.json", "damaged");
+  ExpectError("Failed To Load Level Data ERROR : QM46/QM46_Attic_Data.json");
+  Open("Attic");
+  EXPECT_EQ(Markers().Count(), 0) << "not those of the cellar";
+  EXPECT_EQ(Files::Read("QM46/QM46_Attic_Data.json.unreadable"), "damaged");
+  Open("Cellar");
+  EXPECT_EQ(Markers(), List<std::string>{"cellar"});
+  SaveManager::LevelTimerData = {};
+  SaveManager::LoadTimerData("QM46");
+  EXPECT_EQ(SaveManager::LevelTimerData.JSONLevelTimer[0].value, 95.25f);
+}
+
+TEST_F(Saves, WhatComesAfterTheEndIsNotInTheNextPlay) {
+  BaseLevelManager& level = Open("Attic");
+  level.AddCustomStringToSaveData("played");
+  SaveManager::LevelTimerData.JSONLevelTimer = {{"Attic", 95}, {"Cellar", 12}};
+  SaveManager::ResetLevelData("QM46", "Attic");
+  level.AddCustomStringToSaveData("too late");
+  SaveManager::LevelTimerData.JSONLevelTimer.Add({"Attic", 99});
+  SaveManager::SaveTimerData("QM46");
+  Open("Attic");
+  SaveManager::LoadTimerData("QM46");
+  EXPECT_EQ(Markers().Count(), 0);
+  for (const JSONLevelTimer& time : SaveManager::LevelTimerData.JSONLevelTimer) EXPECT_NE(time.key, "Attic");
+  Open("Attic").AddCustomStringToSaveData("played again");
+  SaveManager::LevelData = {};
+  Open("Attic");
+  EXPECT_EQ(Markers(), List<std::string>{"played again"});
+}
+
+TEST_F(Saves, AFriendsChallengeLeavesNoTrace) {
+  Open("Attic").AddCustomStringToSaveData("mine");
+  const Names before = Files::List("QM46");
+  const auto file = Files::Read("QM46/QM46_Attic_Data.json");
+  ZARN_QOX::CurrentActiveChallenge::IsInChallenge = true;
+  SaveManager::ResetAllStaticData();
+  for (const char* level : {"Attic", "Cellar"}) {
+    Open(level).AddCustomStringToSaveData("challenge");
+    EXPECT_EQ(Markers().Count(), 1);
+    SaveManager::SaveTimerData("QM46");
+    SaveManager::ResetLevelData("QM46", level);
+    SaveManager::ResetAllStaticData();
+  }
+  Open("Attic").AddCustomStringToSaveData("challenge");
+  ZARN_QOX::CurrentActiveChallenge::IsInChallenge = false;
+  EXPECT_EQ(Files::List("QM46"), before);
+  EXPECT_EQ(Files::Read("QM46/QM46_Attic_Data.json"), file);
+  Open("Attic");
+  EXPECT_EQ(Markers(), List<std::string>{"mine"});
+}
+
+TEST_F(Saves, SilverOfOtherLevelsIsKept) {
+  BaseLevelManager& level = Open("Attic");
+  SaveManager::LevelSilverManagerData.JSONCoins = {{"Cellar", {4, 6}}};
+  SaveManager::SaveSilverManagerData("QM46");
+  SaveManager::LevelSilverManagerData = {};  // another start of the game
+  Object& sleeping = Object::Make("controls");
+  sleeping.Activate(false);
+  level.MainContainerLevelManager = sleeping.Add<MainContainerLevelManager>();
+  level.MainContainerLevelManager->GameManager = sleeping.Add<QMGameManager>();
+  level.MainContainerLevelManager->GameManager->BaseGameManager = sleeping.Add<GameAround>();
+  auto& silver = Object::Make("silver").Add<SilverManager>();
+  silver.BaseLevelManager = level;
+  silver.SilverCoins = {{.ID = 1}};
+  engine::Loop::Frame(0.02);
+  silver.OnCollectSilverCoin(1);
+  silver.OnCollectSilverCoin(9);
+  SaveManager::LoadSilverManagerData("QM46");
+  const auto& coins = SaveManager::LevelSilverManagerData.JSONCoins;
+  ASSERT_EQ(coins.Count(), 2);
+  EXPECT_EQ(coins[0].values, (List<int>{4, 6}));
+  EXPECT_EQ(coins[1].values, List<int>{1});
+}
+
+TEST_F(Saves, ARoomThatIsNotThereIsTheFirstOne) {
+  Open("Attic");
+  SaveManager::LevelData.currentBGIndex = 7;
+  Object& rooms = Object::Make("rooms");
+  rooms.Activate(false);
+  auto& level = rooms.Add<BaseLevelManager>();
+  level.CurrentLevelName = "Attic";
+  for (int i = 0; i < 2; ++i) {
+    level.BGs.Add(Object::Make("room"));
+    level.ZoomShots.Add(Object::Make("closeUps"));
+  }
+  rooms.Activate(true);
+  const auto shown = [&] { return (level.BGs[0]->IsActive() ? 1 : 0) + (level.BGs[1]->IsActive() ? 2 : 0); };
+  EXPECT_EQ(shown(), 1);
+  level.ChangeToBG(1, false);
+  for (const int wrong : {2, -1}) level.ChangeToBG(wrong, false);
+  EXPECT_EQ(shown(), 2);
+  EXPECT_EQ(SaveManager::LevelData.currentBGIndex, 1);
+}
