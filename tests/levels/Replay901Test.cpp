@@ -1,0 +1,137 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <map>
+#include <sstream>
+
+#include "engine/Files.h"
+#include "engine/Loop.h"
+#include "engine/Scenes.h"
+#include "hints/BaseHiddenGameHintManager.h"
+#include "hints/HiddenGameManager.h"
+#include "level/AnimationManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/BaseNumberSolving.h"
+#include "level/InventoryObjectManager.h"
+#include "level/InventorySlot.h"
+#include "level/SaveManager.h"
+#include "level/TaskManager.h"
+#include "levels/901/ClueSolving.h"
+#include "levels/901/HintManager_901.h"
+
+// What each story marker of level 901 alone brings back when the level is opened.
+
+namespace {
+
+using engine::Scenes;
+using QM_Common::SaveManager;
+
+class Replay901 : public testing::Test {
+ protected:
+  const std::string folder = testing::TempDir() + "replay-" + std::to_string(getpid());
+
+  Replay901() { engine::Files::SetFolder(folder); }
+  ~Replay901() override { std::filesystem::remove_all(folder); }
+
+  using State = std::map<std::string, std::string>;
+
+  // Opens the level as it is when the lift has just opened, with these markers.
+  static State Open(const std::string& markers) {
+    SaveManager::MakeFolder("QM46");
+    SaveManager::LevelData = {};
+    SaveManager::LevelData.currentLevelName = "901";
+    SaveManager::LevelData.JSONCompletedAnimationTypesID.Add({7, {0}});
+    std::istringstream words(markers);
+    for (std::string marker; std::getline(words, marker, ',');) SaveManager::LevelData.customSave.Add(marker);
+    SaveManager::SaveLevelData("QM46", "901");
+    const engine::SceneLoad load = Scenes::Load("QM_901");
+    while (!load.IsDone()) engine::Loop::Frame(0.02);
+    for (int i = 0; i < 30; ++i) engine::Loop::Frame(0.05);  // what is used up flies away
+    return Look();
+  }
+
+  static State Look() {
+    State state;
+    const auto note = [&state](const std::string& name, bool is) {
+      if (is) state[name] = "yes";
+    };
+    const auto& level = *Scenes::Find<QM_Common::BaseLevelManager>();
+    for (const int thing : {2, 6, 7}) {
+      const auto step = level.AnimationManager->FindAnimationTypes(thing, 0);
+      note("step " + std::to_string(thing), step->CanPlay && !step->IsDone);
+    }
+    for (const int item : {4, 5, 6})
+      note("item " + std::to_string(item),
+           !level.InventoryObjectManager->FindInventoryObject(item)->InventorySlot->InventoryItemQueue.empty());
+    const auto& hints = *Scenes::Find<QM_Common::QM_Level_901::HintManager_901>();
+    for (const auto& hint : hints.HintClueObjects) note("hint " + std::to_string(hint.UniqueID), hint.IsCompleted);
+    for (const auto& [name, lock] : {std::pair{"suitcase", hints.Solving_1}, {"lift", hints.Solving_2}}) {
+      note(name + std::string(" clues"), lock->IsAllCluesViewed);
+      note(name + std::string(" card"), lock->IsSideHintViewed);
+    }
+    const auto& hunt = *Scenes::Find<QM_Common::HiddenGameManager>();
+    for (int i = 0; i < hunt.HiddenGameObjects.Count(); ++i)
+      note("found " + std::to_string(i), hunt.HiddenGameObjects[i].SlotGameObject->IsSetActive());
+    for (const auto& hint : hunt.BaseHiddenGameHintManager->HintClueObjects)
+      note("hunt hint " + std::to_string(hint.UniqueID), hint.IsCompleted);
+    const auto& arrows = *Scenes::Find<QM_Common::QM_Level_901::ClueSolving>(true);
+    note("arrows solved", arrows.CanPlay && arrows.glows[4]->IsSetActive());
+    note("task 1", level.TaskManager->CurrentTaskIndex == 1);
+    const std::string panel = "closeUps/lobby/panel/";
+    for (const auto& [name, path] : {std::pair{"read first", panel + "text"},
+                                     {"arrow plate", panel + "clue"},
+                                     {"arrows", panel + "arrows"},
+                                     {"arrow card", panel + "arrows/sideHint"},
+                                     {"wheels", panel + "service"},
+                                     {"kit text", "panels/kit/text"},
+                                     {"heap", "closeUps/lobby/lift/heap"},
+                                     {"intro", "cutscenes/intro"}})
+      note(name, Scenes::FindPath(path)->IsSetActive());
+    return state;
+  }
+
+  // "+what is new -what is gone"
+  static std::string Difference(const State& before, const State& after) {
+    std::string text;
+    for (const auto& [name, is] : after)
+      if (!before.count(name)) text += "+" + name + " ";
+    for (const auto& [name, is] : before)
+      if (!after.count(name)) text += "-" + name + " ";
+    return text;
+  }
+};
+
+}  // namespace
+
+TEST_F(Replay901, EachMarkerBringsBackItsOwn) {
+  const std::pair<const char*, const char*> rows[] = {
+      {"NumbersolvingClueViewed", "+suitcase clues "},
+      {"NumSolvingCompleted", "+hint 7 +hint 8 +step 2 "},
+      {"Bg1DoorOpened", "+step 6 "},
+      {"LiftClueViewed", "+arrows -read first "},
+      {"BG2baseNumberSolvingClueViewed", "+arrows solved +hint 23 +hint 24 +lift clues +wheels -arrow plate "},
+      {"LiftClueViewed,BG2baseNumberSolvingClueViewed",
+       "+arrows solved +hint 23 +hint 24 +lift clues +wheels -arrow plate -read first "},
+      {"Bg2basenumbersolvingCompleted", "+hint 21 +hint 27 "},
+      {"HiddenGameCompleted", "+hint 25 +hint 28 +hint 29 +item 4 -heap "},
+      {"PuzzleManager", "+hint 33 +hint 36 +hint 37 +item 6 -item 5 -kit text "},
+      {"Camera", "+found 0 +hunt hint 1 "},
+      {"Binocular", "+found 1 +hunt hint 3 "},
+      {"Guitar", "+found 2 +hunt hint 5 "},
+      {"LeafPot", "+found 3 +hunt hint 7 "},
+      {"Teddybear", "+found 4 +hunt hint 9 "},
+      {"1 Bag process", "+hunt hint 0 "},
+      {"2 Door Open Process", "+hunt hint 2 "},
+      {"3 Cloth remove", "+hunt hint 4 "},
+      {"4 Bag (leaf) process", "+hunt hint 6 "},
+      {"5 Drawer Open Process_1", "+hunt hint 8 "},
+      {"Custom_Solving_1_SH", "+suitcase card "},
+      {"Custom_Solving_2_SH", "+arrow card "},
+      {"Custom_Solving_3_SH", "+lift card "},
+      {"Taskcompleted1", "+task 1 "},
+      {"FirstCutsceneplayed", "-intro "},
+  };
+  const State fresh = Open("ChapterText");
+  for (const auto& [markers, difference] : rows) EXPECT_EQ(Difference(fresh, Open(markers)), difference) << markers;
+}
