@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "tests/Player.h"
+#include "tests/levels/Save901.h"
 
 // From the program's start through level 901 to its end. Every action finds its own way, so that each also works after
 // a restart.
@@ -256,9 +257,22 @@ class Level901 : public testing::Test {
     game.Drag(from, to, 0.5f);
   }
   void BuildDrone() {
+    OpenPuzzle();
+    PlacePieces();
+  }
+  void OpenPuzzle() {
     OpenKit();
     ClickWhenThere("panels/kit/assemble");
-    PlacePieces();
+  }
+
+  // The intro and these steps are done.
+  void GoOnIn(int room, std::initializer_list<QM_Common::JSONIntKeyListValue> steps, const std::string& markers = "") {
+    game.Wait(0.1f);
+    game.Quit();
+    Save901(game.DataFolder(), room, steps, "FirstCutsceneplayed," + markers);
+    game.Wait(0.1f);
+    Enter();
+    game.Wait(1);
   }
 };
 
@@ -290,4 +304,87 @@ TEST_F(Level901, IsFinishedByWhoeverFollowsTheHints) {
     game.Picture("hint-" + std::to_string(press));
   }
   EXPECT_TRUE(game.IsActive("cutscenes/ending"));
+}
+
+// The arrows of the lift
+
+TEST_F(Level901, AWrongArrowPutsOutAllLights) {
+  GoOnIn(1, {{4, {0, 1}}}, "LiftClueViewed");
+  Open("lobby/panel", "lobby/panel");
+  const std::string arrows = "closeUps/lobby/panel/arrows/";
+  const auto press = [&](const char* arrow) {
+    game.WaitFor(arrows + arrow);
+    game.Click(arrows + arrow);
+    game.Wait(0.3f);
+  };
+  press("down");
+  press("up");
+  EXPECT_TRUE(game.IsActive(arrows + "glow[1]"));
+  press("up");
+  EXPECT_FALSE(game.IsActive(arrows + "glow"));
+  press("down");
+  game.Click(arrows + "host/buttons/again");
+  EXPECT_FALSE(game.IsActive(arrows + "glow"));
+  for (const char* arrow : {"down", "up", "down", "down"}) press(arrow);
+  EXPECT_FALSE(game.IsActive("closeUps/lobby/panel/service"));
+  press("up");
+  EXPECT_TRUE(game.IsActive("closeUps/lobby/panel/service"));
+}
+
+TEST_F(Level901, SkippedRiddlesLeadOnToo) {
+  GoOnIn(1, {{4, {0, 1}}}, "LiftClueViewed");
+  Open("lobby/panel", "lobby/panel");
+  game.Click("closeUps/lobby/panel/arrows/host/buttons/skip");
+  game.WaitFor("closeUps/lobby/panel/service/lock/host/buttons/skip");
+  game.Click("closeUps/lobby/panel/service/lock/host/buttons/skip");
+  game.WaitFor("closeUps/lobby/lift/heap");
+}
+
+// The drone kit
+
+TEST_F(Level901, APieceGlidesBackFromAWrongPlace) {
+  GoOnIn(1, {{8, {0}}});
+  OpenPuzzle();
+  const std::string parts = table + "stage1/parts/";
+  const engine::Vector2 home = game.Where(parts + "wing1"), other = game.Where(parts + "wing2");
+  game.Drag(parts + "wing1", parts + "place2");
+  game.Wait(0.5f);
+  game.Drag(parts + "wing2", parts + "place2");
+  EXPECT_EQ(game.Where(parts + "wing2"), other) << "one at a time";
+  game.Wait(0.7f);
+  EXPECT_EQ(game.Where(parts + "wing1"), home);
+  PlacePieces();
+}
+
+TEST_F(Level901, TheDroneBeginsAnewWhenItIsLeftOrReset) {
+  GoOnIn(1, {{8, {0}}});
+  OpenPuzzle();
+  const std::string parts = table + "stage1/parts/";
+  for (const char* leave : {"drone/canvas/again", "drone/canvas/close"}) {
+    const engine::Vector2 home = game.Where(parts + "wing1");
+    for (const char* number : {"1", "2", "3", "4"}) game.Drag(parts + "wing" + number, parts + "place" + number);
+    game.WaitFor(table + "stage2/parts/plug");
+    game.Drag(table + "stage2/parts/plug", table + "stage2/parts/place");
+    game.Wait(0.5f);
+    game.Click(leave);  // while it folds
+    game.Wait(2);
+    if (!game.IsActive("drone/canvas")) OpenPuzzle();
+    EXPECT_EQ(game.Where(parts + "wing1"), home);
+    EXPECT_FALSE(game.IsActive(table + "stage3"));
+  }
+  PlacePieces();
+  game.Wait(0.5f);
+  game.Click("drone/canvas/close");  // it is won already
+  game.WaitUntil([this] { return !FindSlot("drone").empty(); });
+  EXPECT_TRUE(FindSlot("drone kit").empty());
+}
+
+TEST_F(Level901, ASkipOfTheWonDroneGivesNoSecond) {
+  GoOnIn(1, {{8, {0}}});
+  BuildDrone();
+  game.Click("drone/canvas/skip");
+  game.Wait(8);
+  EXPECT_FALSE(FindSlot("drone").empty());
+  EXPECT_TRUE(FindSlot("drone kit").empty());
+  EXPECT_FALSE(game.IsActive("drone/canvas"));
 }

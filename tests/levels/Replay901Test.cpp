@@ -3,9 +3,7 @@
 
 #include <filesystem>
 #include <map>
-#include <sstream>
 
-#include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Scenes.h"
 #include "hints/BaseHiddenGameHintManager.h"
@@ -15,36 +13,27 @@
 #include "level/BaseNumberSolving.h"
 #include "level/InventoryObjectManager.h"
 #include "level/InventorySlot.h"
-#include "level/SaveManager.h"
 #include "level/TaskManager.h"
 #include "levels/901/ClueSolving.h"
 #include "levels/901/HintManager_901.h"
+#include "tests/levels/Save901.h"
 
 // What each story marker of level 901 alone brings back when the level is opened.
 
 namespace {
 
 using engine::Scenes;
-using QM_Common::SaveManager;
 
 class Replay901 : public testing::Test {
  protected:
-  const std::string folder = testing::TempDir() + "replay-" + std::to_string(getpid());
-
-  Replay901() { engine::Files::SetFolder(folder); }
-  ~Replay901() override { std::filesystem::remove_all(folder); }
+  static std::string Folder() { return testing::TempDir() + "replay-" + std::to_string(getpid()); }
+  ~Replay901() override { std::filesystem::remove_all(Folder()); }
 
   using State = std::map<std::string, std::string>;
 
   // Opens the level as it is when the lift has just opened, with these markers.
   static State Open(const std::string& markers) {
-    SaveManager::MakeFolder("QM46");
-    SaveManager::LevelData = {};
-    SaveManager::LevelData.currentLevelName = "901";
-    SaveManager::LevelData.JSONCompletedAnimationTypesID.Add({7, {0}});
-    std::istringstream words(markers);
-    for (std::string marker; std::getline(words, marker, ',');) SaveManager::LevelData.customSave.Add(marker);
-    SaveManager::SaveLevelData("QM46", "901");
+    Save901(Folder(), 1, {{7, {0}}}, markers);
     const engine::SceneLoad load = Scenes::Load("QM_901");
     while (!load.IsDone()) engine::Loop::Frame(0.02);
     for (int i = 0; i < 30; ++i) engine::Loop::Frame(0.05);  // what is used up flies away
