@@ -5,8 +5,11 @@
 #include "hints/NewBaseHintManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/InnerPanelManager.h"
+#include "level/MainContainerLevelManager.h"
+#include "level/QMGameManager.h"
 #include "level/SaveManager.h"
 #include "level/ZoomShotManager.h"
+#include "tests/hints/GameAround.h"
 #include "tests/state/PlayerState.h"
 
 // Which hint a press of the button leads to. Shown hints are only noted; where the pointer goes is played elsewhere.
@@ -76,16 +79,15 @@ class HintOrder : public PlayerState {
     return std::exchange(guide.shown, "");
   }
 
-  BaseLevelManager& level = MakeInactive<BaseLevelManager>();
-  Guide& guide = MakeInactive<Guide>();
-
- private:
   template <class T>
   static T& MakeInactive() {
     Object& object = Object::Make("hints");
     object.Activate(false);
     return object.Add<T>();
   }
+
+  BaseLevelManager& level = MakeInactive<BaseLevelManager>();
+  Guide& guide = MakeInactive<Guide>();
 };
 
 }  // namespace
@@ -246,6 +248,17 @@ TEST_F(HintOrder, ProgressIsSavedByGroupAndByStage) {
     if (hint.IsCompleted) completed += std::to_string(hint.UniqueID) + " ";
   EXPECT_EQ(completed, "1 2 ");
   EXPECT_EQ(At(11).CustomSolvingHintInterChnageId, 2);
+}
+
+// The game around the level counts each of them, although nothing is taken.
+TEST_F(HintOrder, EveryPressIsNotedAsFiveCoins) {
+  auto& witness = Object::Make("game").Add<GameAround>();
+  auto& game = MakeInactive<QMGameManager>();
+  game.BaseGameManager = &witness;
+  level.MainContainerLevelManager = MakeInactive<MainContainerLevelManager>();
+  level.MainContainerLevelManager->GameManager = &game;
+  for (int press = 0; press < 2; ++press) EXPECT_EQ(Press(), "0 ");
+  EXPECT_EQ(witness.coins, 10);
 }
 
 TEST_F(HintOrder, LeavingAViewSelectsTheHintThatLedIntoIt) {
