@@ -169,7 +169,7 @@ void SceneBuilder::Override(Json& object, const Json& changes) {
       }
     } else if (const Class* type = IsObjectKey(key) ? nullptr : EngineClass(key); type && object.Find(key)) {
       Json fields = LongForm(*type, *object.Find(key));
-      OverrideFields(type->name, fields, LongForm(*type, value));
+      OverrideFields(type->name, fields, value);
       object.Set(key, fields);
     } else {
       object.Set(key, value);
@@ -179,7 +179,7 @@ void SceneBuilder::Override(Json& object, const Json& changes) {
 
 void SceneBuilder::OverrideFields(std::string_view name, Json& fields, const Json& changes) {
   const Class* type = Class::Named(name);
-  OverrideFields(type ? type->Members() : std::vector<Member>(), fields, changes);
+  OverrideFields(type ? type->Members() : std::vector<Member>(), fields, type ? LongForm(*type, changes) : changes);
 }
 
 // Calls are added to those that the part has, records are changed field by field, and "wheels[1]" changes one record of

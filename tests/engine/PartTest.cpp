@@ -7,6 +7,7 @@
 #include "engine/Class.h"
 #include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
+#include "engine/Text.h"
 
 namespace {
 
@@ -24,11 +25,11 @@ class Safe : public engine::Component {
   FIELDS(handle, wheels, opened)
 };
 
-constexpr const char* part = R"json({ "name": "safe", "components": { "Safe": {
+constexpr const char* part = R"json({ "name": "safe", "text": { "text": "full", "size": 20 }, "components": { "Safe": {
   "handle": { "right": 1, "color": "red" }, "wheels": [{ "color": "green" }, { "color": "blue" }],
   "opened": "SetTag('open')" } } })json";
 constexpr const char* scene = R"json({ "objects": [ { "part": "safe", "with": { "Safe": {
-  "handle": { "right": 2 }, "wheels[1]": { "right": 7 }, "opened": "SetName('empty')" } } } ] })json";
+  "handle": { "right": 2 }, "wheels[1]": { "right": 7 }, "opened": "SetName('empty')" }, "Text": "empty" } } ] })json";
 
 }  // namespace
 
@@ -53,4 +54,7 @@ TEST(Part, KeepsWhatASceneDoesNotChange) {
   EXPECT_EQ(safe.wheels[1].right, 7);
   EXPECT_EQ(safe.wheels[1].color, "blue");
   EXPECT_EQ(safe.opened.calls.size(), 2u);
+  const auto& sign = *bank->roots[0]->Get<engine::Text>();
+  EXPECT_EQ(sign.Shown(), "empty");
+  EXPECT_EQ(sign.FontSize(), 20);
 }
