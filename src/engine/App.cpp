@@ -149,6 +149,7 @@ int Run(const Options& options) {
   Log::Open(Files::Folder() + "/log.txt");
   for (int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
   if (!steer) {
+    Log::Quiet();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     Renderer::OpenWindow("Canvora Vanished");
     // Without a display the library would draw where nobody sees it.

@@ -46,7 +46,9 @@ const std::vector<Line>& Lines() { return lines; }
 void Quiet() { isQuiet = true; }
 
 void Open(const std::string& path) {
-  file.reset(fopen(path.c_str(), "a"));
+  file.reset();
+  std::rename(path.c_str(), (path + ".before").c_str());
+  file.reset(fopen(path.c_str(), "w"));
   for (const Line& line : lines) Print(file.get(), line);  // of the start, before there was a data folder
 }
 

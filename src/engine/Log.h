@@ -21,7 +21,7 @@ void Warning(std::string_view text);
 void Error(std::string_view text);
 
 const std::vector<Line>& Lines();    // all of this run
-void Open(const std::string& file);  // where lines also go, from now on
+void Open(const std::string& file);  // where lines also go, from now on; that of the last run is kept beside
 void Quiet();                        // the console shows warnings and errors only
 
 }  // namespace engine::Log

@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Pointer.h"
+#include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "platform/Device.h"
@@ -163,6 +164,8 @@ void DataManager::EscapeGame() {
   if (engine::Scenes::Active().name == UtilityData::QoxAnimationPage ||
       IsSceneLoadedAdditively(UtilityData::popSceneName))
     return;
+  if (engine::Resources::Find("scenes/" + std::string(UtilityData::popSceneName) + ".json").empty())
+    return Info("not available yet: the question whether to leave");
   LoadSceneAsync(UtilityData::popSceneName, !UtilityData::isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
 }
 

@@ -8,13 +8,31 @@
 
 namespace Log = engine::Log;
 
+namespace {
+
+std::string ReadFile(const std::string& path) {
+  std::ostringstream text;
+  text << std::ifstream(path).rdbuf();
+  return text.str();
+}
+
+}  // namespace
+
 TEST(Log, ItsFileHoldsWhatCameBeforeThereWasAFolderForIt) {
   const std::string path = testing::TempDir() + "log-" + std::to_string(getpid());
   Log::Warning("no entry");
   Log::Open(path);
   Log::Info("<b>hello</b>");
-  std::ostringstream text;
-  text << std::ifstream(path).rdbuf();
-  EXPECT_EQ(text.str(), "warning: no entry\n<b>hello</b>\n");
+  EXPECT_EQ(ReadFile(path), "warning: no entry\n<b>hello</b>\n");
   std::filesystem::remove(path);
+}
+
+TEST(Log, KeepsTheFileOfTheLastRun) {
+  const std::string path = testing::TempDir() + "log-" + std::to_string(getpid());
+  std::ofstream(path) << "it crashed here\n";
+  Log::Open(path);
+  EXPECT_EQ(ReadFile(path).find("crashed"), std::string::npos);
+  EXPECT_EQ(ReadFile(path + ".before"), "it crashed here\n");
+  std::filesystem::remove(path);
+  std::filesystem::remove(path + ".before");
 }
