@@ -341,6 +341,23 @@ TEST_F(Workshop, AsksMoreOfThoseWhoHaveCompletedManyLevels) {
   }
 }
 
+TEST_F(Workshop, MusicIsLowerBehindWhateverLiesOverTheRoom) {
+  const auto volume = [this] { return game.Read("level/music: SoundSource.volume"); };
+  story[0].act();
+  EXPECT_EQ(volume(), "0.5") << "behind the text that opened before the music began";
+  story[1].act();
+  EXPECT_EQ(volume(), "1");
+  Bench();
+  EXPECT_EQ(volume(), "0.5");
+  CloseViews();
+  EXPECT_EQ(volume(), "1");
+  Click("hud/settings");
+  game.Wait(0.5f);
+  EXPECT_EQ(volume(), "0.5");
+  Click("settings/close");
+  EXPECT_EQ(volume(), "1");
+}
+
 TEST_F(LargeWorkshop, IsEnlargedWithTwoFingers) {
   for (int i = 0; i < 2; ++i) story[i].act();
   game.Wait(6);
