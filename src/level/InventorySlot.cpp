@@ -89,6 +89,7 @@ void InventorySlot::OnReleased(const engine::PointerEvent&) {
 }
 
 void InventorySlot::OnDragBegin(const engine::PointerEvent& event) {
+  IsDroppedOnDropArea = false;  // that was an earlier one
   InventoryManager->ScrollRectBeginDrag(event);
   if (!InventoryItemQueue.empty()) InventoryManager->ItemOnBeginDrag(InventoryItemQueue.front());
   if (std::exchange(bIsPointerDown, false)) InventoryObject->OnInventoryItemReleased.Raise();
@@ -106,21 +107,23 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
   if (!IsDroppedOnDropArea && !InventoryItemQueue.empty()) InventoryManager->ItemOnEndDrag(InventoryItemQueue.front());
 }
 
-// The step has begun: its item is used. It leaves the queue when the step has ended, and comes back if it can be used
-// again.
+// The step has begun: its item is used. It comes back when the step has ended, if it can be used again.
 void InventorySlot::OnInventorySlotDropped() {
   if (InventoryItemQueue.empty()) return;  // the story has just taken it away
+  const Ref<InventoryItem> item = InventoryItemQueue.front();
+  InventoryItemQueue.pop_front();
+  inUse.push_back(item);
   IsDroppedOnDropArea = true;
   --CurrentCount;
   SetInventorySlotCountText();
   ShowSize(barSize);
-  InventoryManager->OnInventoryItemDropped(this, InventoryItemQueue.front());
+  InventoryManager->OnInventoryItemDropped(this, item);
 }
 void InventorySlot::OnAnimationProcessCompleted() {
   IsDroppedOnDropArea = false;
-  if (InventoryItemQueue.empty()) return;
-  const Ref<InventoryItem> item = InventoryItemQueue.front();
-  InventoryItemQueue.pop_front();
+  if (inUse.empty()) return;
+  const Ref<InventoryItem> item = inUse.front();
+  inUse.pop_front();
   const auto& piece = item->InventoryObjectCollectable;
   if (piece->ObjectLifeTime >= 1) piece->OnCollectableUsed.Raise(piece);
 }

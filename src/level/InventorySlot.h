@@ -14,8 +14,8 @@ class InventorySlot : public engine::Component {
   Ref<engine::Text> InventoryCountText;
   Ref<Object> InventoryCountPanel;  // shown from two pieces on
   Ref<Object> InnerPanelIcon;
-  int CurrentSlotIndex = -1;  // its place in the bar; -1: not in it
-  bool IsDroppedOnDropArea = false;
+  int CurrentSlotIndex = -1;         // its place in the bar; -1: not in it
+  bool IsDroppedOnDropArea = false;  // the last drag has started a step
   int CurrentCount = 0;
   bool bIsPointerDown = false;
   Ref<QM_Common::InventoryManager> InventoryManager;  // hears of drags and drops
@@ -48,6 +48,7 @@ class InventorySlot : public engine::Component {
 
  private:
   void ShowSize(float side);
+  std::deque<Ref<InventoryItem>> inUse;  // by steps that have not ended
 };
 
 // The picture of one piece: it flies into the bar, and follows the finger out of it.

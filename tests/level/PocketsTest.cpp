@@ -101,6 +101,23 @@ TEST_F(Pockets, NothingIsStuckWhenAnItemGoesWhileItIsDragged) {
   EXPECT_EQ(Bar(), "nails ") << "with a use left, it would be back";
 }
 
+TEST_F(Pockets, ASecondPieceIsUsedWhileTheFirstStillIs) {
+  game.Wait(1.1f);
+  Take({"nail", "nail2"});
+  game.Drag(Slot("nails"), "room/board");
+  game.Wait(0.3f);
+  game.Drag(Slot("nails"), engine::Vector2{700, 650});  // thinks better of it
+  game.Wait(0.4f);
+  game.Drag(Slot("nails"), "room/board");
+  game.Wait(3);
+  Take({"rope"});
+  EXPECT_EQ(Story(), "bird; first nail; second nail; ");
+  for (int start = 0; start < 2; ++start) {
+    EXPECT_EQ(Bar(), "rope ");
+    game.Reopen();
+  }
+}
+
 TEST_F(Pockets, AStepNeverStartsTwice) {
   game.Wait(0.5f);
   EXPECT_TRUE(game.IsActive("stepBlocker"));
