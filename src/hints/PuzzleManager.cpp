@@ -173,14 +173,19 @@ void PuzzleManager::PuzzleOutOfMovesReset() {
   PuzzleReset();
   CallLater(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
 }
-void PuzzleManager::PuzzleOutOfMovesUseHint() {
-  OnPuzzleOutOfMovesUseHint.Raise();
+// The panel leaves a little later; until then nobody pays a second time.
+void PuzzleManager::GrantMoves(const SceneEvent& moves) {
+  moves.Raise();
+  SetShown(FullBlockCanvas, true);
   CallLater(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
+  CallLater(&PuzzleManager::HidePuzzleBlockCanvas, 0.5f);
+}
+void PuzzleManager::PuzzleOutOfMovesUseHint() {
+  GrantMoves(OnPuzzleOutOfMovesUseHint);
   Utility::AnalyticsPuzzleMovesBuyMovesUseCoins(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::PuzzleOutOfMovesWatchAd() {
-  OnPuzzleOutOfMovesWatchAd.Raise();
-  CallLater(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
+  GrantMoves(OnPuzzleOutOfMovesWatchAd);
   Utility::AnalyticsPuzzleMovesBuyMovesWatchAD(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::ClosePuzzleOutOfMoves() {

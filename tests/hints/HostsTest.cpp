@@ -92,7 +92,9 @@ TEST(Hosts, MovesRunOutAndAreBought) {
   EXPECT_FALSE(game.IsActive("puzzle/pages/noMoves"));
   game.Click("blind");
   EXPECT_EQ(game.Read("puzzle/canvas/moves: Text.text"), "0");
-  game.Click("puzzle/pages/noMoves/more");
+  const engine::Vector2 more = game.Where("puzzle/pages/noMoves/more");
+  game.Click(more);
+  game.Click(more);
   game.Wait(1.1f);
   EXPECT_EQ(game.Coins(), 45);
   EXPECT_EQ(game.Read("puzzle/canvas/moves: Text.text"), "5");
