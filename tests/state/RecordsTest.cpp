@@ -107,11 +107,12 @@ TEST_F(Records, KeepWhatWasSavedWhenTheGameIsKilled) {
       manager.AddGoldCoinCount(1, -1);
       if (write(told[1], &player.GoldCoinCount, sizeof(int)) < 0) _exit(1);
     }
-    usleep(20000 + i * 700);
+    close(told[1]);
+    int saved = 0;
+    for (int first = 0; first < 3; ++first) ASSERT_EQ(read(told[0], &saved, sizeof(int)), sizeof(int));
+    usleep(i * 700);
     kill(game, SIGKILL);
     waitpid(game, nullptr, 0);
-    close(told[1]);
-    int saved = player.GoldCoinCount;
     while (read(told[0], &saved, sizeof(int)) > 0) {
     }
     close(told[0]);
@@ -119,7 +120,7 @@ TEST_F(Records, KeepWhatWasSavedWhenTheGameIsKilled) {
     EXPECT_TRUE(player.GoldCoinCount == saved || player.GoldCoinCount == saved + 1)
         << player.GoldCoinCount << " instead of " << saved;
   }
-  EXPECT_GT(player.GoldCoinCount, 10);
+  EXPECT_GE(player.GoldCoinCount, 30);
 }
 
 TEST_F(Records, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
