@@ -213,6 +213,7 @@ void InventoryManager::ItemOnBeginDrag(Ref<InventoryItem> item) {
 
 void InventoryManager::ItemOnDragged(Ref<InventoryItem> item, const engine::PointerEvent& event) {
   if (item != CurrentInventoryItem) return;
+  Tweens::KillAll(item->Owner());  // caught on its way back
   const Ref<InventorySlot> slot = item->InventorySlot;
   const engine::Vector3 finger = mainCamera->ScreenToWorld(event.at);
   if (slot->InventoryObject->HasInnerPanel || finger.x < slot->Owner().Position().x + leavesBarAfter) {

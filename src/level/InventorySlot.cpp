@@ -96,7 +96,8 @@ void InventorySlot::OnDragBegin(const engine::PointerEvent& event) {
 }
 void InventorySlot::OnDragged(const engine::PointerEvent& event) {
   if (InventoryManager->IsScrolling) InventoryManager->ScrollRectDrag(event);
-  if (InventoryItemQueue.empty()) return;
+  // While another item still flies back, this one stays in the bar.
+  if (InventoryItemQueue.empty() || InventoryItemQueue.front() != InventoryManager->CurrentInventoryItem) return;
   SetImageRaycast(false);
   ShowSize(CurrentCount > 1 ? draggedSize : 0);
   InventoryManager->ItemOnDragged(InventoryItemQueue.front(), event);

@@ -101,6 +101,19 @@ TEST_F(Pockets, NothingIsStuckWhenAnItemGoesWhileItIsDragged) {
   EXPECT_EQ(Bar(), "nails ") << "with a use left, it would be back";
 }
 
+TEST_F(Pockets, ItemsFindBackWhenTheNextDragBeginsTooEarly) {
+  game.Wait(1.1f);
+  Take({"nail", "rope"});
+  const engine::Vector2 nowhere{700, 650};
+  for (int time = 0; time < 2; ++time) game.Drag("places/place/rope", nowhere, 0.1f);
+  game.Wait(0.12f);
+  game.Drag("places/place[1]/nails", nowhere);
+  game.Drag("places/place/rope", nowhere, 0.1f);
+  game.Wait(0.5f);
+  for (const char* item : {"places/place/rope", "places/place[1]/nails"}) game.Where(item + std::string("/item"));
+  for (const char* piece : {"rope", "nail"}) EXPECT_FALSE(game.IsActive("parking/place/" + std::string(piece)));
+}
+
 TEST_F(Pockets, ASecondPieceIsUsedWhileTheFirstStillIs) {
   game.Wait(1.1f);
   Take({"nail", "nail2"});
