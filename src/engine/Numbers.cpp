@@ -161,10 +161,10 @@ int CompareTexts(std::string_view a, std::string_view b) {
   return order != 0 ? order : b.compare(a);  // small letters come first
 }
 
-std::string Trimmed(std::string_view text) {
+std::string_view Trimmed(std::string_view text) {
   constexpr std::string_view blanks = " \t\r\n\v\f";
   const size_t begin = text.find_first_not_of(blanks);
-  return begin == text.npos ? "" : std::string(text.substr(begin, text.find_last_not_of(blanks) + 1 - begin));
+  return begin == text.npos ? std::string_view() : text.substr(begin, text.find_last_not_of(blanks) + 1 - begin);
 }
 
 }  // namespace engine

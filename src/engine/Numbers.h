@@ -36,6 +36,6 @@ bool StartsFolded(std::string_view text, std::string_view part);
 int CompareTexts(std::string_view a, std::string_view b);  // one order for all lists, case counting last
 std::string Lower(std::string_view text);
 std::string Upper(std::string_view text);
-std::string Trimmed(std::string_view text);
+std::string_view Trimmed(std::string_view text);  // a part of the given text
 
 }  // namespace engine

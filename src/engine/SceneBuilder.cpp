@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <map>
 
 #include "engine/Class.h"
 #include "engine/Log.h"
@@ -85,11 +86,6 @@ Json LongForm(const Class& type, const Json& value) {
   return fields;
 }
 
-std::string_view Trim(std::string_view text) {
-  const size_t begin = text.find_first_not_of(" \t");
-  return begin == text.npos ? std::string_view() : text.substr(begin, text.find_last_not_of(" \t") + 1 - begin);
-}
-
 std::string Suggestion(std::string_view name, const std::vector<std::string_view>& known) {
   const std::string nearest = Nearest(name, known);
   return nearest.empty() ? "" : "; did you mean " + nearest + "?";
@@ -110,6 +106,27 @@ std::string WhyMissing(const Object& from, std::string_view path) {
   const bool isShort = !path.starts_with('/') && AllEndingWith(from.GetScene(), path).size() > 1;
   return (isShort ? "there are several objects " : "there is no object ") + std::string(path) +
          (isShort ? ": write more of the path" : "");
+}
+
+// "path: Class.list[2]" makes a Shared field refer to the record that stands there.
+bool ShareRecord(const Object& at, std::string_view text, void* field, const Type& type) {
+  const size_t colon = text.find(": ");
+  const Object* object = colon == text.npos ? &at : SceneBuilder::Resolve(at, text.substr(0, colon));
+  if (colon != text.npos) text.remove_prefix(colon + 2);
+  const size_t dot = text.rfind('.'), bracket = text.rfind('[');
+  int index = -1;
+  if (!object || dot == text.npos || bracket == text.npos || !text.ends_with(']') ||
+      !ReadWhole(text.substr(bracket + 1, text.size() - bracket - 2), index) || index < 0)
+    return false;
+  const Class* owner = Class::Named(text.substr(0, dot));
+  const Member* list = owner ? owner->FindMember(text.substr(dot + 1, bracket - dot - 1)) : nullptr;
+  if (!list || list->type->kind != Kind::List || &list->type->element() != &type.element()) return false;
+  for (const auto& component : object->Components()) {
+    if (!component->GetClass().Is(*owner) || index >= list->type->count(list->In(component.get()))) continue;
+    type.share(field, list->In(component.get()), index);
+    return true;
+  }
+  return false;
 }
 
 }  // namespace
@@ -463,22 +480,8 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
         return;
       }
       if (!(fits = value.IsText())) break;
-      // "path: Class.list[2]": the record that stands there
       references.push_back([this, &at, name, text = value.Text(), field, &type, in = className] {
-        const size_t colon = text.find(": "), dot = text.rfind('.'), bracket = text.rfind('[');
-        const Object* object = colon == text.npos ? &at : Resolve(at, std::string_view(text).substr(0, colon));
-        const size_t begin = colon == text.npos ? 0 : colon + 2;
-        int index = -1;
-        if (object && dot != text.npos && bracket != text.npos &&
-            ReadWhole(std::string_view(text).substr(bracket + 1, text.size() - bracket - 2), index)) {
-          const Class* owner = Class::Named(std::string_view(text).substr(begin, dot - begin));
-          const Member* list =
-              owner ? owner->FindMember(std::string_view(text).substr(dot + 1, bracket - dot - 1)) : nullptr;
-          for (const auto& component : object->Components())
-            if (list && component->GetClass().Is(*owner) && list->type->kind == Kind::List &&
-                &list->type->element() == &type.element() && index < list->type->count(list->In(component.get())))
-              return type.share(field, list->In(component.get()), index);
-        }
+        if (ShareRecord(at, text, field, type)) return;
         className = in;
         Problem(at, name, "there is no record " + text);
       });
@@ -543,7 +546,7 @@ std::vector<std::string_view> SplitArguments(std::string_view text) {
   for (size_t i = 0; i <= text.size(); ++i) {
     if (i < text.size() && text[i] == '\'') quoted = !quoted;
     if (i < text.size() && (quoted || text[i] != ',')) continue;
-    parts.push_back(Trim(text.substr(begin, i - begin)));
+    parts.push_back(Trimmed(text.substr(begin, i - begin)));
     begin = i + 1;
   }
   if (parts.size() == 1 && parts[0].empty()) parts.clear();
@@ -576,10 +579,10 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
   std::string_view target = text.substr(0, open);
   Object* object = nullptr;
   if (const size_t colon = target.find(": "); colon != target.npos) {
-    const std::string_view path = Trim(target.substr(0, colon));
+    const std::string_view path = Trimmed(target.substr(0, colon));
     object = Resolve(at, path);
     if (!object) throw std::runtime_error(WhyMissing(at, path));
-    target = Trim(target.substr(colon + 2));
+    target = Trimmed(target.substr(colon + 2));
   }
   const size_t dot = target.rfind('.');
   const std::string_view name = target.substr(dot == target.npos ? 0 : dot + 1);

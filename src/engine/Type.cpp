@@ -2,19 +2,16 @@
 
 #include <charconv>
 
+#include "engine/Numbers.h"
+
 namespace engine {
 
 namespace {
 
-std::string_view Trim(std::string_view text) {
-  const size_t begin = text.find_first_not_of(" \t\n");
-  return begin == text.npos ? std::string_view() : text.substr(begin, text.find_last_not_of(" \t\n") + 1 - begin);
-}
-
 // Cuts the next name off a list as the preprocessor writes it: "a, b = 5, c".
 std::string_view NextName(std::string_view& names) {
   const size_t comma = names.find(',');
-  const std::string_view name = Trim(names.substr(0, comma));
+  const std::string_view name = Trimmed(names.substr(0, comma));
   names = comma == names.npos ? std::string_view() : names.substr(comma + 1);
   return name;
 }
@@ -26,9 +23,9 @@ bool EachEnumerator(std::string_view names, Use use) {
     std::string_view name = NextName(names);
     if (name.empty()) continue;
     if (const size_t equals = name.find('='); equals != name.npos) {
-      const std::string_view number = Trim(name.substr(equals + 1));
+      const std::string_view number = Trimmed(name.substr(equals + 1));
       std::from_chars(number.data(), number.data() + number.size(), value);
-      name = Trim(name.substr(0, equals));
+      name = Trimmed(name.substr(0, equals));
     }
     if (use(name, value)) return true;
   }

@@ -1,7 +1,5 @@
 #include "hints/PuzzleChallengeScript.h"
 
-#include <cstdio>
-
 #include "engine/Class.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
@@ -71,13 +69,11 @@ void PuzzleChallengeScript::OnFrame() {
 }
 
 void PuzzleChallengeScript::ShowTime() {
-  const int left = static_cast<int>(CurrentTime);
-  hours = left / 3600;
-  minutes = left / 60 % 60;
-  seconds = left % 60;
-  char text[32];
-  std::snprintf(text, sizeof text, "%02d:%02d:%02d", hours, minutes, seconds);
-  if (TimerText) TimerText->Write(text);
+  const engine::TimeSpan left{static_cast<int>(CurrentTime)};
+  hours = left.Hours();
+  minutes = left.Minutes();
+  seconds = left.Seconds();
+  if (TimerText) TimerText->Write(UTF::UtilityClass::FormatTimer(left));
 }
 
 void PuzzleChallengeScript::Hurry() {

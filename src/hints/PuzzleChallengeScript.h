@@ -37,7 +37,7 @@ class PuzzleChallengeScript : public engine::Component {
   void ShowTime();
   void Hurry();
   void StopClock();
-  int hours = 0, minutes = 0, seconds = 0;
+  int hours = 0, minutes = 0, seconds = 0;  // as last shown
 };
 
 }  // namespace QM_Common

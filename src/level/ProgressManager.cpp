@@ -10,6 +10,7 @@
 #include "platform/Device.h"
 #include "state/DataManager.h"
 #include "state/TextManager.h"
+#include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
 COMPONENT(QM_Common::ProgressManager)
@@ -69,24 +70,11 @@ void ProgressManager::Progress(int progress) {
     DataManager::Instance->UpdateProgress(playerId, level, progress, UTF::UtilityData::gameName);
 }
 
-// As the reports count levels: a few chapters go on where the one before them ended.
+// As the reports count levels, which know no later chapter.
 int ProgressManager::SetCurrentLevelNumber(int category, int levelID) {
   if (category > ZARN_QOX::QM46) return 0;
-  switch (category) {
-    case ZARN_QOX::QM3:
-      category = ZARN_QOX::QM2;
-      break;
-    case ZARN_QOX::QM5:
-      category = ZARN_QOX::QM4;
-      break;
-    case ZARN_QOX::QM18:
-      category = ZARN_QOX::QM17;
-      break;
-    case ZARN_QOX::QM30:
-      return levelID - 565;
-  }
-  const ZARN_QOX::ChapterFields* chapter = ZARN_QOX::ChapterFields::Of(category);
-  return chapter ? levelID - (chapter->first - 1) : 0;
+  if (category == ZARN_QOX::QM30) return levelID - 565;  // goes on where another one ended
+  return UTF::UtilityClass::GetCurrentLevelNumber(category, levelID);
 }
 
 }  // namespace QM_Common

@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
 
@@ -16,12 +17,6 @@ namespace QM_Common {
 namespace {
 
 using engine::Vector3;
-
-Vector3 Towards(Vector3 from, Vector3 to, float step) {
-  const Vector3 way = to - from;
-  const float length = way.Length();
-  return length <= step ? to : from + way * (step / length);
-}
 
 Vector3 Direction(Vector3 from, Vector3 to) {
   const Vector3 way = to - from;
@@ -69,7 +64,7 @@ void MovablePiece::OnPressed(const engine::PointerEvent& /*event*/) {
 
 void MovablePiece::OnFrame() {
   if (!isMoving) return;
-  Owner().SetPosition(Towards(Owner().Position(), destination, moveSpeed * engine::Time::Delta()));
+  Owner().SetPosition(engine::Towards(Owner().Position(), destination, moveSpeed * engine::Time::Delta()));
   if ((destination - Owner().Position()).Length() <= 0.01f) Arrive();
 }
 
@@ -99,7 +94,7 @@ void MoveToFreePoint::OnFirstFrame() {
 void MoveToFreePoint::OnFrame() {
   if (!targetSlot) return;
   const Vector3 target = targetSlot->Owner().Position();
-  Owner().SetPosition(Towards(Owner().Position(), target, moveSpeed * engine::Time::Delta()));
+  Owner().SetPosition(engine::Towards(Owner().Position(), target, moveSpeed * engine::Time::Delta()));
   if ((target - Owner().Position()).Length() >= 0.1f) return;
   targetSlot->MarkOccupied(true);
   Switch(false);

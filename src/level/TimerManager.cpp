@@ -8,6 +8,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "state/TextManager.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::TimerManager)
 COMPONENT(QM_Common::TimerScript)
@@ -40,10 +41,7 @@ void TimerManager::SetTimerText() {
   const int shown = static_cast<int>(Timer);
   if (!TimerText || shown == lastShown) return;
   lastShown = shown;
-  const engine::TimeSpan time{shown};
-  TimerText->SetTextValue(
-      engine::Format("{0:00}:{1:00}:{2:00}",
-                     {engine::ToText(time.Hours()), engine::ToText(time.Minutes()), engine::ToText(time.Seconds())}));
+  TimerText->SetTextValue(UTF::UtilityClass::FormatTimer({shown}));
 }
 
 void TimerManager::UpdateTimerData() {

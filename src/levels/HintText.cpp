@@ -1,10 +1,10 @@
 #include "levels/HintText.h"
 
 #include <algorithm>
-#include <charconv>
 #include <optional>
 #include <vector>
 
+#include "engine/Numbers.h"
 #include "level/AnimationManager.h"
 #include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
@@ -16,10 +16,6 @@ namespace {
 
 constexpr size_t none = std::string_view::npos;
 
-std::string_view Trim(std::string_view text) {
-  const size_t begin = text.find_first_not_of(" \t");
-  return begin == none ? std::string_view() : text.substr(begin, text.find_last_not_of(" \t") + 1 - begin);
-}
 std::string InCapitals(std::string_view text) {
   std::string capitals(text);
   std::ranges::transform(capitals, capitals.begin(),
@@ -31,11 +27,9 @@ std::vector<std::optional<int>> Numbers(std::string_view text) {
   std::vector<std::optional<int>> numbers;
   for (size_t begin = 0; begin <= text.size();) {
     const size_t end = std::min(text.find(',', begin), text.size());
-    const std::string_view word = Trim(text.substr(begin, end - begin));
     int value = 0;
-    const auto [rest, error] = std::from_chars(word.data(), word.data() + word.size(), value);
-    numbers.push_back(error == std::errc() && rest == word.data() + word.size() && !word.empty() ? std::optional(value)
-                                                                                                 : std::nullopt);
+    const bool isNumber = engine::ReadWhole(engine::Trimmed(text.substr(begin, end - begin)), value);
+    numbers.push_back(isNumber ? std::optional(value) : std::nullopt);
     begin = end + 1;
   }
   return numbers;
@@ -52,7 +46,7 @@ std::string CodeOf(std::string_view line) {
 std::vector<std::optional<int>> Arguments(std::string_view line, size_t codeEnd) {
   const size_t stop = line.find('.', codeEnd);
   return stop == none || stop + 1 == line.size() ? std::vector<std::optional<int>>()
-                                                 : Numbers(Trim(line.substr(stop + 1)));
+                                                 : Numbers(engine::Trimmed(line.substr(stop + 1)));
 }
 
 void Read(BaseHintManager& hints, std::string_view line, HintClueObjects& hint) {
@@ -66,7 +60,8 @@ void Read(BaseHintManager& hints, std::string_view line, HintClueObjects& hint) 
   hint.HintType = type->second;
   const bool hasArguments = hint.HintType == HintType::Inventory || hint.HintType == HintType::InnerPanel;
   const size_t place = InCapitals(hasArguments ? line : line.substr(0, line.find(','))).find(code);
-  if (place != none) hint.Name = std::string(Trim(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
+  if (place != none)
+    hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
   if (hint.HintType == HintType::DirectCollect) hint.IsLast = hint.IsFreeHint = hint.IsClose = true;
   if (hint.HintType == HintType::Inventory) hint.IsLast = true;
   if (!hasArguments || place == none) return;

@@ -51,8 +51,7 @@ void Load() {
   try {
     settings = engine::Json::Parse(*text);
   } catch (const std::exception& error) {
-    const std::string_view reason = error.what();
-    throw Wrong(reason.substr(0, reason.find("; last read")));  // which would show a part of the file
+    throw Wrong(error.what());
   }
   for (const Entry& entry : Entries())
     if (entry.length && settings[entry.name].Text().size() != entry.length)

@@ -1,3 +1,5 @@
+#include "state/LocalizationManager.h"
+
 #include <fribidi/fribidi.h>
 
 #include <algorithm>
@@ -7,7 +9,6 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "state/LocalizationManager.h"
 
 namespace ZARN_QOX::LocalizationManager {
 
@@ -101,7 +102,7 @@ List<std::string> GetLines(std::string text) {
   for (const char* mark : {"。", "、", "：", "！", "）"}) Replace(plain, mark, std::string(mark) + " ");
   Replace(plain, "（", " （");
   List<std::string> lines;
-  for (const std::string& line : Split(engine::Trimmed(plain), '\n'))
+  for (const std::string& line : Split(std::string(engine::Trimmed(plain)), '\n'))
     if (!line.empty()) lines.Add(line);
   return lines;
 }
@@ -109,7 +110,7 @@ List<std::string> GetLines(std::string text) {
 List<std::string> GetColumns(const std::string& line) {
   List<std::string> cells;
   for (const std::string& part : Split(line, ',')) {
-    std::string cell = engine::Trimmed(part);
+    std::string cell(engine::Trimmed(part));
     Replace(cell, "[_quote_]", "\"");
     Replace(cell, "[_comma_]", ",");
     Replace(cell, "[_newline_]", "\n");
