@@ -3,7 +3,6 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Time.h"
 #include "engine/Web.h"
 #include "engine/Widgets.h"
 #include "state/DataManager.h"
@@ -93,11 +92,7 @@ engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
   LoadingPageGameObject->Activate(true);
   ShowRetry(false);
   if (isLevel) LocalizationManager::LoadDictionaryCoroutine(Record().currentLanguage, Record().CurrentLevel);
-  float passed = 0;
-  do {
-    co_await engine::NextFrame();
-    passed += engine::Time::Delta();
-  } while (passed < 1);
+  co_await engine::Seconds(1);
   load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
   // This overlay may be gone when a level has come: what follows then must not lean on it.
   load.OnDone().Add(DataManager::Instance.Get(), [name, isLevel, page = Ref<LoadingPage>(this)] {

@@ -4,19 +4,16 @@
 
 #include "engine/Class.h"
 #include "engine/Pointer.h"
-#include "engine/Schedule.h"
 
 namespace engine {
 
 namespace {
 
 unsigned serial = 0;
-std::vector<Component*> awaitFirstFrame;
-std::vector<Component*> live, frames, lateFrames, physicsSteps;  // enabled ones, sorted
+using Components = std::vector<Component*>;
+Components awaitFirstFrame, live, frames, lateFrames, physicsSteps;  // enabled ones, sorted
 std::vector<std::unique_ptr<Object>> doomedObjects;
 std::vector<std::unique_ptr<Component>> doomedComponents;
-
-using Components = std::vector<Component*>;
 
 void Gather(Object& root, Components& found, bool activeOnly) {
   if (activeOnly && !root.IsActive()) return;
@@ -144,33 +141,19 @@ void Life::FirstFrames() {
   }
 }
 
-namespace {
-template <class Call>
-void Walk(const Components& list, std::string_view name, Call call) {
-  const Components snapshot = list;
-  for (Component* component : snapshot) call(component, name);
+// Walks a snapshot: a call may switch others on or off.
+void Life::Call(const Components& components, std::string_view name, void (Component::*call)()) {
+  for (Component* component : Components(components))
+    if (component->enabled && component->hadFirstFrame && !component->dying)
+      Guarded(component, name, [&] { (component->*call)(); });
 }
-}  // namespace
 
-void Life::Frames() {
-  Walk(frames, "OnFrame", [](Component* c, std::string_view name) {
-    if (c->enabled && c->hadFirstFrame && !c->dying) Guarded(c, name, [c] { c->OnFrame(); });
-  });
-}
-void Life::LateFrames() {
-  Walk(lateFrames, "OnLateFrame", [](Component* c, std::string_view name) {
-    if (c->enabled && c->hadFirstFrame && !c->dying) Guarded(c, name, [c] { c->OnLateFrame(); });
-  });
-}
-void Life::PhysicsSteps() {
-  Walk(physicsSteps, "OnPhysicsStep", [](Component* c, std::string_view name) {
-    if (c->enabled && c->hadFirstFrame && !c->dying) Guarded(c, name, [c] { c->OnPhysicsStep(); });
-  });
-}
+void Life::Frames() { Call(frames, "OnFrame", &Component::OnFrame); }
+void Life::LateFrames() { Call(lateFrames, "OnLateFrame", &Component::OnLateFrame); }
+void Life::PhysicsSteps() { Call(physicsSteps, "OnPhysicsStep", &Component::OnPhysicsStep); }
 void Life::Tell(void (*call)(Component&)) {
-  Walk(live, "notice", [call](Component* c, std::string_view name) {
-    if (c->enabled && !c->dying) Guarded(c, name, [&] { call(*c); });
-  });
+  for (Component* component : Components(live))
+    if (component->enabled && !component->dying) Guarded(component, "notice", [&] { call(*component); });
 }
 
 void Life::SetActiveBelow(Object& root, bool parentActive) {

@@ -25,6 +25,9 @@ class Life {
   static void Tell(void (*call)(Component&));  // every live component: focus, pause, quit
 
   static void SetActiveBelow(Object& root, bool parentActive);
+
+ private:
+  static void Call(const std::vector<Component*>& components, std::string_view name, void (Component::*call)());
 };
 
 }  // namespace engine

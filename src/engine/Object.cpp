@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "engine/Camera.h"
 #include "engine/Class.h"
@@ -15,7 +16,7 @@ namespace {
 
 unsigned long placeChanges = 0;
 
-constexpr float degree = 3.14159265358979f / 180;
+constexpr float degree = std::numbers::pi_v<float> / 180;
 
 // Turned about z first, then x, then y.
 Transform Turned(Vector3 angles) {
@@ -239,11 +240,7 @@ void Object::SetLocalScale(Vector3 value) {
 Vector3 Object::WorldScale() const { return parent ? parent->WorldScale() * scale : scale; }
 
 Transform Object::LocalTransform() const {
-  Transform local;
-  if (angles == Vector3())
-    local = {};
-  else
-    local = Turned(angles);
+  Transform local = angles == Vector3() ? Transform() : Turned(angles);
   local.x = local.x * scale.x;
   local.y = local.y * scale.y;
   local.z = local.z * scale.z;

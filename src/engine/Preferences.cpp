@@ -54,9 +54,5 @@ void Set(std::string_view key, bool value) { Keep(key, value); }
 void Delete(std::string_view key) {
   if (std::erase_if(Values().members, [&](const auto& member) { return member.first == key; })) Save();
 }
-void DeleteAll() {
-  Values().members.clear();
-  Save();
-}
 
 }  // namespace engine::Preferences

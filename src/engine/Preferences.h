@@ -16,6 +16,5 @@ void Set(std::string_view key, std::string_view value);
 inline void Set(std::string_view key, const char* value) { Set(key, std::string_view(value)); }
 void Set(std::string_view key, bool value);
 void Delete(std::string_view key);
-void DeleteAll();
 
 }  // namespace engine::Preferences

@@ -1,6 +1,7 @@
 #include "engine/Sparkle.h"
 
 #include <cmath>
+#include <numbers>
 
 #include "engine/Chance.h"
 #include "engine/Class.h"
@@ -30,7 +31,7 @@ void Sparkle::Play() {
 void Sparkle::Stop() { playing = false; }
 
 void Sparkle::Add() {
-  const float angle = Chance::Between(0, 6.2831853f), fast = speed * Chance::Between(0.4f, 1);
+  const float angle = Chance::Between(0, 2 * std::numbers::pi_v<float>), fast = speed * Chance::Between(0.4f, 1);
   sparks.push_back({Owner().Position().Flat(),
                     {std::cos(angle) * fast, std::sin(angle) * fast},
                     0,

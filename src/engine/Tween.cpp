@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <deque>
+#include <numbers>
 
 #include "engine/Chance.h"
 #include "engine/Numbers.h"
@@ -14,7 +15,7 @@ namespace engine {
 
 namespace {
 
-constexpr float pi = 3.14159265358979f;
+constexpr float pi = std::numbers::pi_v<float>;
 
 float Eased(Ease ease, float x) {
   constexpr float overshoot = 1.70158f;

@@ -37,8 +37,7 @@ struct AnimationType {
   Event<> OnShowTextRelased;
 
   void SetCompletedState();  // the looks afterwards, and no longer armed
-  bool IsArmed() const;
-  void Arm();  // sets the flag of its kind
+  void Arm();                // sets the flag of its kind
 
   FIELDS(Name, UniqueID, AnimationTriggerType, TriggerName, AnimationClip, TriggerButton, InventoryUniqueID,
          LocalizationText, CanPlay, CanShowText, CanClick, CanDragDrop, IsDone, ShowMultipleText,

@@ -13,18 +13,6 @@ void AnimationType::SetCompletedState() {
   CanPlay = CanShowText = CanClick = CanDragDrop = false;
 }
 
-bool AnimationType::IsArmed() const {
-  switch (AnimationTriggerType) {
-    case QM_Common::AnimationTriggerType::Automatic:
-      return CanPlay;
-    case QM_Common::AnimationTriggerType::Clicking:
-      return CanClick;
-    case QM_Common::AnimationTriggerType::DragDrop:
-      return CanDragDrop;
-  }
-  return false;
-}
-
 void AnimationType::Arm() {
   switch (AnimationTriggerType) {
     case QM_Common::AnimationTriggerType::Automatic:
@@ -89,38 +77,40 @@ Run Using(Ref<InventorySlot> slot) {
 }
 
 static void End(const Run& run) {
-  const auto& [level, thing, step, isAside, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
+  const Shared<Animations>& thing = run.thing;
+  const Shared<AnimationType>& step = run.step;
   step->SetCompletedState();
-  if (!isAside) {
-    level->SetAnimationCanvasState(false);
-    level->SetCanShowHint(true);
+  if (!run.isAside) {
+    run.level->SetAnimationCanvasState(false);
+    run.level->SetCanShowHint(true);
   }
-  if (hasUsedItem) hasUsedItem();
+  if (run.hasUsedItem) run.hasUsedItem();
   if (thing->CurrentIndex >= thing->AnimationTypes.Count()) thing->IsDone = true;
-  if (!isAside) level->DoNextOnComplete(step->DoNextOnComplete, step->NextID, step->DelayTime);
-  if (const Shared<AnimationType> next = ArmNext(thing, *step); next && playsNext) playsNext(next);
+  if (!run.isAside) run.level->DoNextOnComplete(step->DoNextOnComplete, step->NextID, step->DelayTime);
+  if (const Shared<AnimationType> next = ArmNext(thing, *step); next && run.playsNext) run.playsNext(next);
   step->OnCompleted.Raise();
 }
 
 void Start(const Run& run) {
-  const auto& [level, thing, step, isAside, counts, saves, usesItem, hasUsedItem, savesEnd, playsNext] = run;
-  if (!isAside) {
-    level->SetAnimationCanvasState(true);
-    level->SetCanShowHint(false);
+  const Shared<Animations>& thing = run.thing;
+  const Shared<AnimationType>& step = run.step;
+  if (!run.isAside) {
+    run.level->SetAnimationCanvasState(true);
+    run.level->SetCanShowHint(false);
   }
-  if (counts) counts();
-  if (!isAside && step->HintUniqueID != -1 && level->BaseHintManager)
-    level->BaseHintManager->OnHintObjectAnimation(step->HintUniqueID);
+  if (run.counts) run.counts();
+  if (!run.isAside && step->HintUniqueID != -1 && run.level->BaseHintManager)
+    run.level->BaseHintManager->OnHintObjectAnimation(step->HintUniqueID);
   ++thing->CurrentIndex;
-  if (saves) saves();
+  if (run.saves) run.saves();
   if (thing->Animator) thing->Animator->Trigger(step->TriggerName);
   step->IsDone = true;
   step->OnStarted.Raise();
-  if (usesItem) usesItem();
+  if (run.usesItem) run.usesItem();
   // The level's root waits, for the thing itself may be hidden before its clip has ended.
   const float seconds = thing->Animator ? thing->Animator->LengthOf(step->AnimationClip) : 0;
-  level->CallLater([run] { End(run); }, seconds);
-  if (savesEnd && thing->CurrentIndex >= thing->AnimationTypes.Count()) savesEnd();
+  run.level->CallLater([run] { End(run); }, seconds);
+  if (run.savesEnd && thing->CurrentIndex >= thing->AnimationTypes.Count()) run.savesEnd();
 }
 
 }  // namespace Steps
