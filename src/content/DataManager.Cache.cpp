@@ -1,7 +1,8 @@
+#include "state/DataManager.h"
+
 #include <stdexcept>
 
 #include "engine/Files.h"
-#include "state/DataManager.h"
 #include "state/UtilityData.h"
 
 namespace ZARN_QOX {

@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+
 #include "engine/Files.h"
 #include "engine/Log.h"
 

@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+
 #include "engine/Sound.h"
 #include "engine/Time.h"
 #include "platform/Device.h"

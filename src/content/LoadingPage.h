@@ -1,13 +1,8 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Names.h"
 #include "engine/Scenes.h"
 
-namespace engine {
-class Animator;
-class Button;
-class Picture;
-class Text;
-}  // namespace engine
 namespace platform {
 class ContentDownload;
 }

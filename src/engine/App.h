@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 #include <string>
-#include <vector>
 
 // The program around the frame loop: arguments, window, input, and its end.
 namespace engine::App {

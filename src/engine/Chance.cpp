@@ -1,6 +1,5 @@
 #include "engine/Chance.h"
 
-#include <algorithm>
 #include <random>
 
 namespace engine::Chance {

@@ -3,8 +3,6 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Vector.h"
-
 struct SDL_Surface;
 
 // The fonts that texts name by resource path, each with the others that step in for letters that it lacks.

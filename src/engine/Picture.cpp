@@ -1,10 +1,9 @@
 #include "engine/Picture.h"
 
 #include "engine/Class.h"
+#include "engine/Pictures.h"
 
 COMPONENT(engine::Picture)
-
-#include "engine/Pictures.h"
 
 namespace engine {
 

@@ -1,6 +1,5 @@
 #include "engine/Record.h"
 
-#include <algorithm>
 #include <charconv>
 #include <climits>
 #include <cmath>

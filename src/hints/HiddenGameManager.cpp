@@ -58,6 +58,7 @@ void HiddenGameManager::RevertQMScrollRectScale() {
 void HiddenGameManager::HideHintGameObject() {
   if (BaseHiddenGameHintManager) BaseHiddenGameHintManager->HideHintGameObject();
 }
+
 // Opening and closing
 
 void HiddenGameManager::HiddenGameOpen() {

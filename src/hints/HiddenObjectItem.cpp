@@ -166,4 +166,5 @@ void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& event) {
   thing->OnDropped();
   StartStep(step);
 }
+
 }  // namespace QM_Common

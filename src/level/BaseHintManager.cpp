@@ -56,6 +56,7 @@ void BaseHintManager::OnFirstFrame() {
   });
   Bind(this, BtnClosePopup, &BaseHintManager::CloseGuide);
 }
+
 // Which hint comes next
 
 void BaseHintManager::OnClickHintButton() {

@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+
 #include "engine/Scenes.h"
 #include "level/SceneExtras.h"
 

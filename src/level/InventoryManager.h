@@ -1,6 +1,4 @@
 #pragma once
-#include <deque>
-
 #include "engine/Component.h"
 #include "level/InventoryObjects.h"
 

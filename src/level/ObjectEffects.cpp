@@ -1,7 +1,5 @@
 #include "level/ObjectEffects.h"
 
-#include <vector>
-
 #include "engine/Button.h"
 #include "engine/Chance.h"
 #include "engine/Class.h"

@@ -1,9 +1,6 @@
 #pragma once
 #include "engine/Component.h"
-
-namespace engine {
-class Button;
-}
+#include "engine/Names.h"
 
 namespace ZARN_QOX {
 

@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "engine/Web.h"

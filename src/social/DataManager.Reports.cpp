@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Web.h"

@@ -1,4 +1,5 @@
 #include "state/DataManager.h"
+
 #include "engine/Log.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/UtilityClass.h"

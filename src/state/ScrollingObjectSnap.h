@@ -1,9 +1,6 @@
 #pragma once
+#include "engine/Names.h"
 #include "engine/ScrollView.h"
-
-namespace engine {
-class Column;
-}
 
 namespace ZARN_QOX {
 

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <cmath>
-
 #include "engine/Chance.h"
 #include "engine/DateTime.h"
 #include "engine/Time.h"

@@ -1,4 +1,3 @@
-#include <cstdio>
 #include <utility>
 
 #include "tests/Player.h"
