@@ -120,7 +120,10 @@ void DynamicGameplayManager::OnOptionSelected() {
   CallLater(&DynamicGameplayManager::HideDynamicGameplayPopUp, 0.5f);
 }
 
-void DynamicGameplayManager::ShowDynamicGameplayPopUp() { DynamicGameplayPopUp->Activate(true); }
+// It takes one answer, and nothing else would close it.
+void DynamicGameplayManager::ShowDynamicGameplayPopUp() {
+  if (OptionAButton->IsClickable()) DynamicGameplayPopUp->Activate(true);
+}
 void DynamicGameplayManager::HideDynamicGameplayPopUp() { DynamicGameplayPopUp->Activate(false); }
 
 // Graffiti

@@ -305,6 +305,9 @@ TEST_F(Workshop, AnswersWhateverIsTouched) {
   game.Picture("sign");
   Click("birds/yes");
   EXPECT_EQ(caption(), "QM_LW_Sign_Yes");
+  game.Wait(0.6f);
+  Click(garden + "sign");
+  EXPECT_FALSE(game.IsActive("birds")) << "it has been answered";
 }
 
 TEST_F(Workshop, KeepsWhatWasSet) {
