@@ -32,6 +32,10 @@ void Life::Begin(const std::vector<Object*>& roots) {
   Components components;
   for (Object* root : roots) Gather(*root, components, true);
   SortByOrder(components);
+  Begin(components);
+}
+
+void Life::Begin(const std::vector<Component*>& components) {
   for (Component* component : components) {
     if (component->created || component->refused || component->dying || !component->owner->IsActive()) continue;
     const Class& type = component->GetClass();

@@ -11,6 +11,7 @@ class Life {
  public:
   // Creates, then enables, what is active in these trees and was not served yet: by Order, then as the trees stand.
   static void Begin(const std::vector<Object*>& roots);
+  static void Begin(const std::vector<Component*>& components);  // only these
   static void BeginOne(Component& component);
   static void End(Component& component);  // disabled
   static void Hide(Object& root);         // it has just become inactive

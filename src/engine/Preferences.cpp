@@ -19,9 +19,10 @@ Json& Values() {
   if (folder == Files::Folder()) return values;
   folder = Files::Folder();
   values = Json::MakeMembers();
-  const std::optional<std::string> text = Files::Read(file);
-  if (!text) return values;
+  if (!Files::Exists(file)) return values;
   try {
+    const std::optional<std::string> text = Files::Read(file);
+    if (!text) throw std::runtime_error("not even as a file");
     Json read = Json::Parse(*text);
     if (!read.IsMembers()) throw std::runtime_error("no JSON object");
     values = std::move(read);

@@ -124,6 +124,14 @@ TEST_F(PreferencesTest, AreRememberedOnThisDevice) {
   EXPECT_EQ(Preferences::Whole("visits"), 0);
   Preferences::Set("visits", 1);
   EXPECT_EQ(Files::Read("preferences.json.unreadable"), "{\"visits\":");
+
+  Files::SetFolder(folder / "barred");
+  Files::MakeFolder("preferences.json");
+  ExpectError("preferences.json: Is a directory");
+  ExpectError("the preferences cannot be read, not even as a file");
+  Preferences::Set("visits", 1);
+  EXPECT_TRUE(Files::Exists("preferences.json.unreadable"));
+  EXPECT_EQ(Files::Read("preferences.json"), "{\"visits\":1}");
 }
 
 TEST(Cipher, AgreesWithOthersAndRefusesWhatIsDamaged) {
