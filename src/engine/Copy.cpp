@@ -61,6 +61,10 @@ class Copier {
         break;
       }
       case Kind::Shared:
+        if (type.isOnlyHere(from)) {  // written in place: a part of the original
+          Field(type.element(), type.renew(to), type.get(from));
+          break;
+        }
         later.push_back([this, &type, to, from] {
           const auto found = records.find(type.get(from));
           if (found == records.end())

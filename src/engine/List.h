@@ -29,6 +29,7 @@ class Shared {
     return *record;
   }
   explicit operator bool() const { return record != nullptr; }
+  bool IsOnlyHere() const { return record.use_count() == 1; }  // no list has it, and nobody else refers to it
   friend bool operator==(const Shared& a, const Shared& b) { return a.record == b.record; }
   friend bool operator==(const Shared& a, std::nullptr_t) { return !a.record; }
   friend bool operator==(const Shared& a, const T* b) { return a.record.get() == b; }

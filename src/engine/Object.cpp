@@ -112,19 +112,24 @@ std::vector<Ref<Object>> Object::Children() const {
   return snapshot;
 }
 
-Object* Object::FindChild(std::string_view path) const {
-  const size_t slash = path.find('/');
-  std::string_view first = path.substr(0, slash);
-  int skip = 0;  // "tile[2]" is the third of that name
-  if (const size_t bracket = first.find('['); bracket != first.npos && first.ends_with(']')) {
-    ReadWhole(first.substr(bracket + 1, first.size() - bracket - 2), skip);
-    first = first.substr(0, bracket);
-  }
-  for (const auto& child : children)
-    if (child->name == first && skip-- == 0)
-      return slash == path.npos ? child.get() : child->FindChild(path.substr(slash + 1));
+PathStep::PathStep(std::string_view path) : name(path.substr(0, path.find('/'))) {
+  if (name.size() < path.size()) rest = path.substr(name.size() + 1);
+  const size_t bracket = name.find('[');
+  if (bracket != name.npos && name.ends_with(']') &&
+      ReadWhole(name.substr(bracket + 1, name.size() - bracket - 2), skipped))
+    name = name.substr(0, bracket);
+}
+
+Object* Object::FindIn(const std::vector<std::unique_ptr<Object>>& siblings, std::string_view path) {
+  const PathStep step(path);
+  int skip = step.skipped;
+  for (const auto& object : siblings)
+    if (object->name == step.name && skip-- == 0)
+      return step.rest.empty() ? object.get() : object->FindChild(step.rest);
   return nullptr;
 }
+
+Object* Object::FindChild(std::string_view path) const { return FindIn(children, path); }
 
 int Object::Index() const {
   const auto& siblings = Siblings();
@@ -184,7 +189,7 @@ Component& Object::AddComponent(const std::type_info& type) {
   if (!known || !known->make) throw std::logic_error(std::string("cannot make a ") + type.name());
   Component& component = *components.emplace_back(known->make());
   component.owner = this;
-  if (IsActive() && !scene->building) Life::Begin({this});
+  if (IsActive() && !scene->building) Life::Begin(std::vector{&component});
   return component;
 }
 

@@ -28,6 +28,13 @@ struct Rect {
   Vector2 anchorLow{0.5f, 0.5f}, anchorHigh{0.5f, 0.5f};
 };
 
+// The first step of a path and what is left of it: "tile[2]/key" begins with the third of those named tile.
+struct PathStep {
+  explicit PathStep(std::string_view path);
+  std::string_view name, rest;
+  int skipped = 0;  // of that name before it
+};
+
 // A thing in a scene: a name, a place in the tree and in the world, and the components that make it behave.
 class Object final : public Entity {
  public:
@@ -159,6 +166,7 @@ class Object final : public Entity {
       if (children[i]->Visit(inactiveToo, use)) return true;
     return false;
   }
+  static Object* FindIn(const std::vector<std::unique_ptr<Object>>& siblings, std::string_view path);
   void Moved();
   void ForgetPlace();  // it and those below are worked out anew when somebody asks
   Vector2 AnchorPoint() const;

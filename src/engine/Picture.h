@@ -35,7 +35,7 @@ class Picture : public Component {
   bool IsOpaque() const { return opaque; }  // hides what it covers: drawn without blending
 
   FIELDS(picture, color, touch, passes, margin, fill, filled, opaque)
-  OPERATIONS(Switch, Show, SetAlpha, SetFilled, SetTouch, TakeOwnSize)
+  OPERATIONS(Switch, Show, SetColor, SetAlpha, SetFilled, SetTouch, TakeOwnSize)
 
  private:
   std::string picture;

@@ -43,17 +43,6 @@ const Json& Names(std::string_view kind) {
   return names[kind];
 }
 
-bool ReadColor(const std::string& text, Color& color) {
-  const std::string code = text.starts_with('#') ? text : Names("colors")[text].Text("");
-  unsigned value = 0;
-  const auto [end, error] =
-      std::from_chars(code.data() + std::min<size_t>(1, code.size()), code.data() + code.size(), value, 16);
-  if (error != std::errc() || end != code.data() + code.size() || (code.size() != 7 && code.size() != 9)) return false;
-  if (code.size() == 7) value = value << 8 | 255;
-  color = {(value >> 24) / 255.0f, (value >> 16 & 255) / 255.0f, (value >> 8 & 255) / 255.0f, (value & 255) / 255.0f};
-  return true;
-}
-
 Vector3 ReadVector(const Json& json, Vector3 otherwise = {}) {
   if (json.IsNumber())
     return {static_cast<float>(json.Number()), static_cast<float>(json.Number()), static_cast<float>(json.Number())};
@@ -76,6 +65,29 @@ constexpr std::string_view objectKeys[] = {"name", "tag",   "layer",   "active",
 
 bool IsObjectKey(std::string_view key) {
   return std::find(std::begin(objectKeys), std::end(objectKeys), key) != std::end(objectKeys);
+}
+
+bool AreNumbers(const Json& value, size_t least, size_t most) {
+  return value.IsList() && value.items.size() >= least && value.items.size() <= most &&
+         std::all_of(value.items.begin(), value.items.end(), [](const Json& item) { return item.IsNumber(); });
+}
+
+// Whether an object's own key has a value of its kind.
+bool FitsObjectKey(std::string_view key, const Json& value) {
+  if (key == "name" || key == "tag" || key == "part") return value.IsText();
+  if (key == "layer") return value.IsText() || value.IsWhole();
+  if (key == "active") return value.IsFlag();
+  if (key == "children") return value.IsList();
+  if (key == "components" || key == "with") return value.IsMembers();
+  if (key == "anchors") return AreNumbers(value, 4, 4);
+  if (key == "pivot") return AreNumbers(value, 2, 2);
+  return AreNumbers(value, 2, 3) || (key != "at" && value.IsNumber());
+}
+
+bool FitsSceneKey(std::string_view key, const Json& value) {
+  if (key == "objects") return value.IsList();
+  if (key == "gravity") return AreNumbers(value, 2, 2);
+  return (key == "alone" || key == "covers" || key == "raysSeeTheirStart") && value.IsFlag();
 }
 
 // "picture": "art/hall.png" is short for { "picture": … }, the first field of the class.
@@ -148,6 +160,8 @@ std::vector<Json> SceneBuilder::Expand(const Json& json) {
   const std::string name = json["part"].Text("");
   const Json* part;
   try {
+    if (std::find(within.begin(), within.end(), name) != within.end())
+      throw std::runtime_error("parts/" + name + ".json lies inside itself");
     part = &ReadPartFile(name);
   } catch (const std::exception& error) {
     report.file = file;
@@ -155,15 +169,19 @@ std::vector<Json> SceneBuilder::Expand(const Json& json) {
     report.Problem(error.what());
     return made;
   }
-  if ((*part)["objects"].IsNone()) {
+  const bool isOne = (*part)["objects"].IsNone();
+  within.push_back(name);
+  if (isOne)
     made = Expand(*part);
+  else
+    for (const Json& object : (*part)["objects"].items)
+      for (Json& expanded : Expand(object)) made.push_back(std::move(expanded));
+  within.pop_back();
+  if (isOne && !made.empty()) {
     Json changes = Json::MakeMembers();
     for (const auto& [key, value] : json.members)
       if (key != "part" && key != "with") changes.Set(key, value);
-    if (!made.empty()) Override(made[0], changes);
-  } else {
-    for (const Json& object : (*part)["objects"].items)
-      for (Json& expanded : Expand(object)) made.push_back(std::move(expanded));
+    Override(made[0], changes);
   }
   for (const auto& [key, value] : json["with"].members) OverridePart(made, key, value);
   return made;
@@ -238,14 +256,13 @@ void SceneBuilder::OverrideFields(const std::vector<Member>& members, Json& fiel
 namespace {
 
 Json* FindObject(std::vector<Json>& objects, std::string_view path, bool deep) {
-  const size_t slash = path.find('/');
-  const std::string_view first = path.substr(0, slash);
+  const PathStep step(path);
+  int skip = step.skipped;
   for (Json& object : objects) {
+    if (object["name"].Text("") != step.name || skip-- > 0) continue;
+    if (step.rest.empty()) return &object;
     Json* children = object.Find("children");
-    if (object["name"].Text("") == first) {
-      if (slash == path.npos) return &object;
-      if (Json* found = children ? FindObject(children->items, path.substr(slash + 1), false) : nullptr) return found;
-    }
+    if (Json* found = children ? FindObject(children->items, step.rest, false) : nullptr) return found;
   }
   if (deep)
     for (Json& object : objects)
@@ -303,6 +320,12 @@ std::unique_ptr<Scene> SceneBuilder::ReadScene(const std::string& name, Report* 
   scene->raysSeeTheirStart = json["raysSeeTheirStart"].Flag(true);
   scene->gravity = ReadVector(json["gravity"]).Flat();
   SceneBuilder builder(*scene, "scenes/" + name + ".json", report ? *report : log);
+  for (const auto& [key, value] : json.members)
+    if (!FitsSceneKey(key, value)) {
+      builder.report.file = builder.file;
+      builder.report.place = "scene";
+      builder.report.Problem(key, "scenes have no such key, or not with " + value.Write());
+    }
   for (const Json& object : json["objects"].items)
     for (const Json& plain : builder.Expand(object)) builder.Build(plain, nullptr);
   builder.Finish();
@@ -331,6 +354,17 @@ void SceneBuilder::Problem(const Object& at, std::string_view field, const std::
 
 int SceneBuilder::LayerNamed(std::string_view name) { return Names("layers")[name].Whole(-1); }
 
+bool SceneBuilder::ReadColor(const std::string& text, Color& color) {
+  const std::string code = text.starts_with('#') ? text : Names("colors")[text].Text("");
+  unsigned value = 0;
+  const auto [end, error] =
+      std::from_chars(code.data() + std::min<size_t>(1, code.size()), code.data() + code.size(), value, 16);
+  if (error != std::errc() || end != code.data() + code.size() || (code.size() != 7 && code.size() != 9)) return false;
+  if (code.size() == 7) value = value << 8 | 255;
+  color = {(value >> 24) / 255.0f, (value >> 16 & 255) / 255.0f, (value >> 8 & 255) / 255.0f, (value & 255) / 255.0f};
+  return true;
+}
+
 Object& SceneBuilder::Build(const Json& json, Object* parent) {
   std::unique_ptr<Object> made(new Object(json["name"].Text("object")));
   Object& object = *made;
@@ -346,7 +380,10 @@ Object& SceneBuilder::Build(const Json& json, Object* parent) {
     object.layer = 0;
   }
   for (const auto& [key, value] : json.members) {
-    if (IsObjectKey(key)) continue;
+    if (IsObjectKey(key)) {
+      if (!FitsObjectKey(key, value)) Problem(object, key, value.Write() + " does not fit");
+      continue;
+    }
     if (const Class* type = EngineClass(key)) {
       if (!value.IsFlag() || value.Flag()) AddComponent(object, type->name, LongForm(*type, value));
     } else {
@@ -442,7 +479,7 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
         fits = ReadColor(value.Text(), *static_cast<Color*>(field));
         break;
       }
-      if (!(fits = value.IsList() && static_cast<int>(value.items.size()) <= type.numbers)) break;
+      if (!(fits = AreNumbers(value, 0, type.numbers))) break;
       for (size_t i = 0; i < value.items.size(); ++i)
         static_cast<float*>(field)[i] = static_cast<float>(value.items[i].Number());
       return;
@@ -570,6 +607,25 @@ Value ReadArgument(Object& at, std::string_view text, const Type* type) {
 
 }  // namespace
 
+namespace {
+
+// Raises an event of a component. Its name comes before what the scene file writes: the value that it carries.
+const Operation raise{
+    "raise", {}, 0, 1, true, [](Entity& self, std::span<const Value> arguments) {
+      auto& component = static_cast<Component&>(self);
+      const Member& event = *component.GetClass().FindMember(arguments[0].text);
+      static_cast<SceneEvent*>(event.In(&component))->Raise(arguments.size() > 1 ? arguments[1] : Value());
+      return Value();
+    }};
+
+bool IsEvent(const Entity& target, std::string_view name) {
+  const auto* component = dynamic_cast<const Component*>(&target);
+  const Member* member = component ? component->GetClass().FindMember(name) : nullptr;
+  return member && member->type->kind == Kind::SceneEvent;
+}
+
+}  // namespace
+
 SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
   SceneCall call;
   call.text = text;
@@ -609,6 +665,10 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
       known.push_back(operation->name);
   }
   call.operation = FindOperation(*call.target, name);
+  if (!call.operation && IsEvent(*call.target, name)) {
+    call.operation = &raise;
+    call.arguments.emplace_back(std::string(name));
+  }
   if (!call.operation) throw std::runtime_error("there is no operation " + std::string(name) + Suggestion(name, known));
 
   const std::vector<std::string_view> arguments = SplitArguments(text.substr(open + 1, text.size() - open - 2));
@@ -619,7 +679,7 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
   for (int i = 0; i < count; ++i) {
     const Type* type = call.operation->severalForms ? nullptr : call.operation->parameters[i];
     if (arguments[i] == "$") {
-      call.carried = i;
+      call.carried = static_cast<int>(call.arguments.size());
       call.arguments.emplace_back();
       continue;
     }

@@ -27,7 +27,10 @@ class SceneBuilder {
   static Object* Resolve(const Object& from, std::string_view path);
   // The number of a layer by its name in assets/names.json, or -1.
   static int LayerNamed(std::string_view name);
-  // "path: Class.Operation(constants)"; throws std::runtime_error that says what is wrong.
+  // A colour by its name there, or "#ff8800"; false when it is neither.
+  static bool ReadColor(const std::string& text, Color& color);
+  // "path: Class.Operation(constants)", or an event's name in place of the operation to raise it; throws
+  // std::runtime_error that says what is wrong.
   static SceneCall ReadCall(Object& at, std::string_view text);
 
  private:
@@ -51,6 +54,7 @@ class SceneBuilder {
   Scene& scene;
   std::string file;
   Report& report;
+  std::vector<std::string> within;                // the parts that are being taken over, outer ones first
   std::string className;                          // whose fields are being set
   std::vector<std::function<void()>> references;  // looked up when everything is made
 };

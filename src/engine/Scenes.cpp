@@ -64,13 +64,7 @@ void Start(const Loading& loading) {
 
 }  // namespace
 
-Object* Scene::Find(std::string_view path) const {
-  const size_t slash = path.find('/');
-  std::string_view first = path.substr(0, slash);
-  for (const auto& root : roots)
-    if (root->Name() == first) return slash == path.npos ? root.get() : root->FindChild(path.substr(slash + 1));
-  return nullptr;
-}
+Object* Scene::Find(std::string_view path) const { return Object::FindIn(roots, path); }
 
 SceneLoad Scenes::Load(std::string name) { return SceneLoad(Request(std::move(name), false)); }
 SceneLoad Scenes::Load(int number) {

@@ -23,7 +23,7 @@ class Sprite : public Component {
   Box WorldBox() const;
 
   FIELDS(picture, color, order, pivot)
-  OPERATIONS(Switch, Show, SetAlpha, SetOrder)
+  OPERATIONS(Switch, Show, SetColor, SetAlpha, SetOrder)
 
  private:
   std::string picture;

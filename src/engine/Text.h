@@ -34,7 +34,7 @@ class Text : public Component {
   Vector2 OwnSize() const;  // what its lines take up
 
   FIELDS(text, font, size, color, align, vertical, wraps, fits)
-  OPERATIONS(Switch, Write, SetFont, SetFontSize, SetAlpha)
+  OPERATIONS(Switch, Write, SetFont, SetFontSize, SetColor, SetAlpha)
 
  private:
   std::string text;

@@ -80,6 +80,7 @@ struct Type {
   void* (*renew)(void* shared) = nullptr;                        // a new record
   void (*share)(void* shared, void* list, int index) = nullptr;  // the record of a list of the same element
   void (*same)(void* shared, const void* other) = nullptr;
+  bool (*isOnlyHere)(const void* shared) = nullptr;
 
   Entity* (*target)(const void* reference) = nullptr;
   void (*point)(void* reference, Entity* target) = nullptr;
@@ -192,7 +193,8 @@ struct Describe<Shared<T>> {
         .share = [](void* shared, void* list,
                     int index) { *static_cast<Shared<T>*>(shared) = static_cast<List<T>*>(list)->Share(index); },
         .same = [](void* shared,
-                   const void* other) { *static_cast<Shared<T>*>(shared) = *static_cast<const Shared<T>*>(other); }};
+                   const void* other) { *static_cast<Shared<T>*>(shared) = *static_cast<const Shared<T>*>(other); },
+        .isOnlyHere = [](const void* shared) { return static_cast<const Shared<T>*>(shared)->IsOnlyHere(); }};
   }
 };
 

@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Object.h"
+#include "engine/SceneBuilder.h"
 
 namespace engine {
 
@@ -68,7 +69,9 @@ bool Value::Into(void* field, const Type& type) const {
       return true;
     }
     case engine::Kind::Vector: {
-      if (kind != Kind::Vector || type.numbers > 3) return false;
+      if (type.numbers == 4)
+        return (kind == Kind::Word || kind == Kind::Text) && SceneBuilder::ReadColor(text, *static_cast<Color*>(field));
+      if (kind != Kind::Vector) return false;
       const float parts[] = {vector.x, vector.y, vector.z};
       std::copy_n(parts, type.numbers, static_cast<float*>(field));
       return true;

@@ -45,6 +45,28 @@ class Keeper : public Witness {
   static constexpr engine::Keep kept = engine::Keep::Object;
 };
 
+// Gives its object one more component while it is created.
+class Grower : public Witness {
+ public:
+  void OnCreated() override {
+    Witness::OnCreated();
+    Owner().Add<EarlyWitness>();
+    Note("done");
+  }
+};
+
+// Writes its steps where it stands, not in a list.
+struct Steps {
+  std::string name;
+  Ref<Object> target;
+  FIELDS(name, target)
+};
+class Walker : public engine::Component {
+ public:
+  Shared<Steps> steps;
+  FIELDS(steps)
+};
+
 std::string Taken() { return std::exchange(calls, ""); }
 
 Witness& Make(std::string name, Object* parent = nullptr) {
@@ -56,6 +78,8 @@ Witness& Make(std::string name, Object* parent = nullptr) {
 COMPONENT(Witness)
 COMPONENT(EarlyWitness)
 COMPONENT(Keeper)
+COMPONENT(Grower)
+COMPONENT(Walker)
 
 TEST(Life, CreatesThenEnablesByOrderAndTree) {
   Object& root = Object::Make("a");
@@ -89,6 +113,29 @@ TEST(Life, SkipsWhatAnEarlierCallHasHidden) {
   first.hides = Make("b", &root).Owner();
   root.Activate(true);
   EXPECT_EQ(Taken(), "ca ea ");
+}
+
+TEST(Life, AddingAComponentServesNothingElse) {
+  Object& root = Object::Make("a");
+  root.Activate(false);
+  root.Add<Grower>();
+  Make("b", &root);
+  root.Activate(true);
+  EXPECT_EQ(Taken(), "ca ca ea donea cb ea eb ");
+}
+
+TEST(Life, CopyHasItsOwnRecords) {
+  Object& original = Object::Make("o");
+  auto& walker = original.Add<Walker>();
+  walker.steps = Shared<Steps>::New();
+  walker.steps->name = "first";
+  walker.steps->target = original;
+  Object& copy = Object::Copy(original);
+  const auto& copied = copy.Get<Walker>()->steps;
+  EXPECT_EQ(copied->name, "first");
+  EXPECT_EQ(copied->target, &copy);
+  copied->name = "second";
+  EXPECT_EQ(walker.steps->name, "first");
 }
 
 TEST(Life, CopyPointsIntoItselfAndIsCreatedAtOnce) {

@@ -1,0 +1,148 @@
+#include "engine/Scenes.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Class.h"
+#include "engine/Loop.h"
+#include "engine/Moments.h"
+#include "engine/Picture.h"
+#include "engine/Resources.h"
+#include "engine/SceneBuilder.h"
+#include "tests/Errors.h"
+
+// Scene files as their writers rely on them, and how one scene takes the place of another.
+
+namespace {
+
+std::string told;
+
+class Tenant : public engine::Component {
+ public:
+  void OnCreated() override { told += "+" + Owner().Name() + " "; }
+  void OnDestroyed() override { told += "-" + Owner().Name() + " "; }
+};
+
+class ScenesTest : public testing::Test {
+ protected:
+  ScenesTest() {
+    std::filesystem::create_directories(folder / "scenes");
+    std::filesystem::create_directories(folder / "parts");
+    engine::Resources::AddFolder(folder);
+  }
+  ~ScenesTest() override { std::filesystem::remove_all(folder); }
+
+  void Write(const std::string& name, const std::string& text) { std::ofstream(folder / (name + ".json")) << text; }
+
+  struct Mistakes : engine::Report {
+    std::string all;
+    void Add(const std::string& problem) override { all += problem + "\n"; }
+  };
+  Mistakes mistakes;
+  std::unique_ptr<engine::Scene> Read(const std::string& objects) {
+    Write("scenes/read", R"({ "objects": [)" + objects + "] }");
+    mistakes.all.clear();
+    return engine::SceneBuilder::ReadScene("read", &mistakes);
+  }
+
+  const std::filesystem::path folder = testing::TempDir() + "scenes-" + std::to_string(getpid());
+};
+
+}  // namespace
+
+COMPONENT(Tenant)
+
+TEST_F(ScenesTest, NameEveryValueOfTheWrongKind) {
+  // Of an object "a".
+  const std::pair<const char*, const char*> cases[] = {
+      {R"json("at": "left")json", "read.json: a.at: \"left\" does not fit"},
+      {R"json("at": [1, "b"])json", "a.at"},
+      {R"json("active": "no")json", "a.active"},
+      {R"json("tag": 5)json", "a.tag"},
+      {R"json("anchors": [0, 1])json", "a.anchors"},
+      {R"json("children": { "name": "b" })json", "a.children"},
+      {R"json("sprite": { "color": [1, "x", 0] })json", "a: engine::Sprite.color"},
+      {R"json("children": [{ "part": "endless" }])json", "parts/endless.json lies inside itself"},
+      {R"json("at": [1, 2], "scale": 2, "turn": 90, "layer": 3, "tag": "5")json", ""}};
+  Write("parts/endless", R"json({ "name": "room", "children": [{ "part": "endless" }] })json");
+  for (const auto& [values, mistake] : cases) {
+    Read("{ \"name\": \"a\", " + std::string(values) + "}");
+    EXPECT_NE(mistakes.all.find(mistake), std::string::npos) << values << "\n" << mistakes.all;
+    EXPECT_EQ(mistakes.all.empty(), !*mistake) << values << "\n" << mistakes.all;
+  }
+  mistakes.all.clear();
+  Write("scenes/marks", R"json({ "cover": true, "alone": true, "objects": [] })json");
+  engine::SceneBuilder::ReadScene("marks", &mistakes);
+  EXPECT_EQ(mistakes.all, "scenes/marks.json: scene.cover: scenes have no such key, or not with true\n");
+}
+
+TEST_F(ScenesTest, PathsCountSiblingsOfOneName) {
+  Write("parts/row",
+        R"json({ "name": "row", "children": [{ "name": "tile" }, { "name": "tile" }, { "name": "tile" }] })json");
+  const auto scene = Read(R"json({ "name": "lamp" }, { "name": "lamp" },
+      { "part": "row", "with": { "tile[2]:": { "tag": "last" } } },
+      { "name": "switch",
+        "moments": { "created": ["lamp[1]: SetTag('on')", "/row/tile[1]: SetTag('middle')"] } })json");
+  EXPECT_EQ(mistakes.all, "");
+  scene->Find("switch")->Get<engine::Moments>()->created.Raise();
+  std::string tags;
+  for (const char* path : {"lamp", "lamp[1]", "row/tile", "row/tile[1]", "row/tile[2]"})
+    tags += scene->Find(path)->Tag() + ",";
+  EXPECT_EQ(tags, ",on,,middle,last,");
+  EXPECT_EQ(scene->Find("row/tile[3]"), nullptr);
+}
+
+TEST_F(ScenesTest, CallsSetColoursAndRaiseOtherEvents) {
+  const auto scene = Read(R"json({ "name": "lamp", "picture": {}, "moments": {
+      "created": "Moments.later('#ff0000')", "later": "Picture.SetColor($)",
+      "enabled": "Moments.disabled()", "disabled": "Picture.SetColor(white)" } })json");
+  EXPECT_EQ(mistakes.all, "");
+  const auto& moments = *scene->Find("lamp")->Get<engine::Moments>();
+  const auto& picture = *scene->Find("lamp")->Get<engine::Picture>();
+  moments.created.Raise();
+  EXPECT_EQ(picture.GetColor(), (engine::Color{1, 0, 0, 1}));
+  moments.enabled.Raise();
+  EXPECT_GT(picture.GetColor().g, 0.9f);
+  Read(R"json({ "name": "lamp", "picture": {}, "moments": { "created": "Picture.SetColor(reddish)" } })json");
+  EXPECT_NE(mistakes.all.find("reddish does not fit as argument 1"), std::string::npos) << mistakes.all;
+}
+
+// The old scene stays until the new one is read, and ends before it is called.
+TEST_F(ScenesTest, ChangeWholeOrNotAtAll) {
+  for (const std::string name : {"attic", "cellar", "garden"})
+    Write("scenes/" + name, "{ \"objects\": [{ \"name\": \"" + name + "\", \"components\": { \"Tenant\": {} } }] }");
+  Write("scenes/ruin", "{ \"objects\": [");
+  using engine::Scenes;
+  Scenes::Load("attic");
+  engine::Loop::Frame(0.01);
+  EXPECT_EQ(std::exchange(told, ""), "+attic ");
+
+  ExpectError("scene ruin: scenes/ruin.json: ");
+  ExpectError("scene nowhere: scenes/nowhere.json is missing");
+  for (const char* name : {"ruin", "nowhere"}) {
+    const engine::SceneLoad failed = Scenes::Load(name);
+    EXPECT_FALSE(failed.IsDone());
+    engine::Loop::Frame(0.01);
+    EXPECT_TRUE(failed.IsDone() && failed.HasFailed());
+  }
+  EXPECT_EQ(told, "");
+
+  const engine::SceneLoad earlier = Scenes::Load("cellar"), later = Scenes::Load("garden");
+  EXPECT_EQ(later.Progress(), 0);
+  engine::Loop::Frame(0.01);
+  EXPECT_EQ(std::exchange(told, ""), "-attic +garden ");
+  EXPECT_EQ(later.Progress(), 1);
+  EXPECT_FALSE(earlier.IsDone());
+  Scenes::Add("cellar");
+  engine::Loop::Frame(0.01);
+  EXPECT_EQ(Scenes::Active().name, "garden");
+  Scenes::Reload();
+  engine::Loop::Frame(0.01);
+  EXPECT_EQ(std::exchange(told, ""), "+cellar -garden -cellar +garden ");
+  Scenes::Unload("garden");
+  engine::Loop::Frame(0.01);
+  EXPECT_EQ(told, "-garden ");
+}
