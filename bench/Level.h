@@ -1,16 +1,13 @@
 #pragma once
-#include <string>
 
-// A generated scene as large as a level: 1,000 objects, 400 components, 100 pictures in 10 rooms, 40 animators, and 90
-// records with 30 fields.
+// Level 901, as players have it.
 namespace Level {
 
+inline constexpr const char* scene = "QM_901";
 inline constexpr const char* playOption = "--play-level";
 
-// Writes the scene "bench" into a new folder of assets, which it answers.
-std::string Write();
-
-// The game itself with that scene: "--play-level FOLDER ROOMS" ends after as many pictures, each of another room.
+// The game itself, opened with that level: "--play-level FOLDER" ends after the first picture, with "all" behind it
+// after one of each room, close-up, panel and cutscene, the hunt and the puzzle. Saves go to the folder.
 int Play(int argc, char** argv);
 
 }  // namespace Level

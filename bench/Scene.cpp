@@ -3,12 +3,14 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 
+#include <cstdlib>
 #include <filesystem>
+#include <stdexcept>
 #include <string>
 
 #include "bench/Level.h"
+#include "engine/Files.h"
 #include "engine/Loop.h"
-#include "engine/Resources.h"
 #include "engine/Scenes.h"
 
 extern char** environ;
@@ -17,17 +19,21 @@ extern char** environ;
 
 namespace {
 
+// Where the saves go
 const std::string& Folder() {
   static const struct Made {
-    const std::string folder = Level::Write();
-    Made() { engine::Resources::AddFolder(folder); }
+    std::string folder = (std::filesystem::temp_directory_path() / "game-bench-XXXXXX").string();
+    Made() {
+      if (!mkdtemp(folder.data())) throw std::runtime_error("no folder can be made for the level's saves");
+      engine::Files::SetFolder(folder);
+    }
     ~Made() { std::filesystem::remove_all(folder); }
   } made;
   return made.folder;
 }
 
 void LoadScene() {
-  const engine::SceneLoad load = engine::Scenes::Load("bench");
+  const engine::SceneLoad load = engine::Scenes::Load(Level::scene);
   while (!load.IsDone()) engine::Loop::Frame(0);
 }
 
@@ -38,19 +44,20 @@ void LoadLevel(benchmark::State& state) {
 }
 BENCHMARK(LoadLevel)->Name("load a level's scene, ms")->Unit(benchmark::kMillisecond);
 
+// The first ten seconds: later it stands still until somebody plays.
 void Frame(benchmark::State& state) {
   Folder();
   LoadScene();
   for (auto _ : state) engine::Loop::Frame(1.0 / 60);
   state.counters["at most"] = 0.2;
 }
-BENCHMARK(Frame)->Name("one frame without a window, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK(Frame)->Name("one frame without a window, ms")->Unit(benchmark::kMillisecond)->Iterations(600);
 
 // Plays the level in a process of its own; answers its peak of memory in MB.
-double Play(const char* rooms) {
+double Play(bool seesAll) {
   std::string program = std::filesystem::read_symlink("/proc/self/exe"), option = Level::playOption, folder = Folder(),
-              count = rooms;
-  char* arguments[] = {program.data(), option.data(), folder.data(), count.data(), nullptr};
+              all = "all";
+  char* arguments[] = {program.data(), option.data(), folder.data(), seesAll ? all.data() : nullptr, nullptr};
   pid_t process;
   if (posix_spawn(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) return 0;
   int status;
@@ -62,14 +69,14 @@ double Play(const char* rooms) {
 void Start(benchmark::State& state) {
   Folder();
   for (auto _ : state)
-    if (Play("1") == 0) state.SkipWithError("the game did not run");
+    if (Play(false) == 0) state.SkipWithError("the game did not run");
   state.counters["at most"] = 500;
 }
 BENCHMARK(Start)->Name("start the program, to its first picture, ms")->Unit(benchmark::kMillisecond)->UseRealTime();
 
 void Memory(benchmark::State& state) {
   double most = 0;
-  for (auto _ : state) most = Play("10");
+  for (auto _ : state) most = Play(true);
   if (most == 0) state.SkipWithError("the game did not run");
   state.counters["at most"] = 200;
   state.counters["measured"] = most;

@@ -53,10 +53,15 @@ void DataManager::LoadLocalizationFromResources(std::string languageCode) { Load
 
 engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bundleURL, std::string fileName,
                                                                  int currentLanguage) {
+  if (fileName.find('/') != fileName.npos) {
+    Error("'" + fileName + "' is no name for an AssetBundle");
+    co_return;
+  }
   std::optional<engine::Zip> bundle;
   if (engine::Files::Exists(fileName)) {
     Info("AssetBundle already exists locally. Loading from local file...");
     bundle = engine::Zip::Open(engine::Files::Read(fileName).value_or(""));
+    if (!bundle) engine::Files::Delete(fileName);  // the next call fetches it anew
   } else {
     const engine::WebRequest request = engine::Web::Get(bundleURL);
     co_await request;

@@ -29,8 +29,8 @@ class CommonTexts : public PlayerState {
     engine::Loop::Frame(0.1);
   }
 
-  void Load(int language) {
-    page.Start(manager.LoadDictionaryContainerClearAndLoad("local:texts", "texts", language));
+  void Load(int language, const char* file = "texts") {
+    page.Start(manager.LoadDictionaryContainerClearAndLoad("local:texts", file, language));
     Wait(0.5f);
   }
 
@@ -74,4 +74,24 @@ TEST_F(CommonTexts, AreFetchedOnceWhenTheirBundleIsWhole) {
   EXPECT_EQ(Localize("greeting"), "Salut");
   Load(3);
   EXPECT_EQ(requests, 2);
+}
+
+TEST_F(CommonTexts, AreFetchedAnewWhenTheirBundleIsDamaged) {
+  LocalizationScriptableObject sheet;
+  sheet.languages.Add({"3", {}}).keyValues.Add({"greeting", "Salut"});
+  bundle = Packed(engine::ToText(sheet));
+  engine::Files::Write("texts", "damaged");
+  ExpectError("Failed to load AssetBundle.");
+  Load(3);
+  EXPECT_EQ(requests, 0);
+  Load(3);
+  EXPECT_EQ(Localize("greeting"), "Salut");
+}
+
+TEST_F(CommonTexts, TouchNoFileInOtherFolders) {
+  engine::Files::Write("QM46/record", "precious");
+  ExpectError("is no name for an AssetBundle");
+  Load(3, "QM46/record");
+  EXPECT_EQ(engine::Files::Read("QM46/record"), "precious");
+  EXPECT_EQ(requests, 0);
 }
