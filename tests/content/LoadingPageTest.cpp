@@ -1,5 +1,11 @@
+#include "content/LoadingPage.h"
+#include "engine/Button.h"
+#include "engine/Text.h"
+#include "engine/Web.h"
+#include "state/UtilityData.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
+#include "tests/state/PlayerState.h"
 
 // What the overlay does while something is opened, and how it is left.
 
@@ -39,4 +45,80 @@ TEST(LoadingPage, HomeStopsALevelOnItsWay) {
   EXPECT_TRUE(game.IsActive("start/play"));
   game.Click("start/play");
   game.WaitUntil([&] { return game.Log().find("Scene loaded successfully: QM_901") != std::string::npos; });
+}
+
+namespace {
+
+class Overlay : public PlayerState {
+ protected:
+  Object& shown = Object::Make("loading");
+  Object& offline = Object::Make("offline", &shown);
+  engine::Button& retry = Object::Make("retry", &shown).Add<engine::Button>();
+  engine::Text& label = Object::Make("percent", &shown).Add<engine::Text>();
+  ZARN_QOX::LoadingPage& page = Hidden().Add<ZARN_QOX::LoadingPage>();
+
+  Overlay() {
+    page.LoadingPageGameObject = &shown;
+    page.wifi = &offline;
+    page.refreshBtn = &retry;
+    page.progressText = &label;
+    for (Object* part : {&offline, &retry.Owner()}) part->Activate(false);
+  }
+  ~Overlay() override {
+    engine::Web::SetReachable(true);
+    UTF::UtilityData::InMinigame = false;
+  }
+
+ private:
+  Object& Hidden() {
+    shown.Activate(false);
+    return shown;
+  }
+};
+
+}  // namespace
+
+TEST_F(Overlay, RemembersWhatItOpens) {
+  player.loadingPageId = 4;
+  page.showLoadingPage(7);
+  EXPECT_TRUE(shown.IsActive());
+  EXPECT_EQ(label.Shown(), "");
+  page.showLoadingPage(4);
+  EXPECT_EQ(player.loadingPageId, 4);
+  page.showLoadingPage(3);
+  Reload();
+  EXPECT_EQ(player.loadingPageId, 3);
+  EXPECT_TRUE(player.firstTimeNoAds);
+  EXPECT_TRUE(player.PlayerEnteredLevelOne);
+}
+
+TEST_F(Overlay, OffersToTryAgainWhenTheConnectionIsLost) {
+  player.loadingPageId = 2;
+  shown.Activate(true);
+  engine::Web::SetReachable(false);
+  Wait(0.25f);
+  EXPECT_FALSE(retry.Owner().IsActive()) << "nothing is being fetched";
+  page.isProcessing = true;
+  Wait(0.25f);
+  EXPECT_TRUE(retry.Owner().IsActive());
+  EXPECT_TRUE(offline.IsActive());
+  retry.Press();
+  EXPECT_TRUE(retry.Owner().IsActive()) << "still offline";
+  engine::Web::SetReachable(true);
+  retry.Press();
+  EXPECT_FALSE(retry.Owner().IsActive());
+  EXPECT_EQ(label.Shown(), "QM_Not_Available");
+  shown.Activate(false);
+  EXPECT_FALSE(offline.IsSetActive());
+}
+
+TEST_F(Overlay, ShowsHowMuchOfItsMiniGameHasCome) {
+  shown.Activate(true);
+  UTF::UtilityData::dailyPuzzleState = 5;
+  manager.MiniGamesProgressUpdater.Raise(5, 0.1f);
+  EXPECT_EQ(label.Shown(), "");
+  UTF::UtilityData::InMinigame = true;
+  manager.MiniGamesProgressUpdater.Raise(5, 0.425f);
+  manager.MiniGamesProgressUpdater.Raise(6, 0.9f);
+  EXPECT_EQ(label.Shown(), "42.5 %");
 }
