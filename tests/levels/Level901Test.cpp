@@ -296,6 +296,19 @@ TEST_F(Level901, LosesNothingWhenItIsLeftAtOnce) {
   PlayAll([this](const Action&) { game.Reopen(); });
 }
 
+TEST_F(Level901, GoesOnAfterItsHomeButton) {
+  PlayAll([this](const Action& action) {
+    if (action.name == std::string("window")) return;
+    game.Click("hud/settings");
+    game.Wait(0.1f);
+    game.Click("settings/home");
+    game.WaitUntil([this] { return game.IsActive("menu/play"); });
+    game.Click("menu/play");
+    game.WaitUntil([this] { return !game.IsActive("menu/play"); });
+    game.Wait(0.1f);
+  });
+}
+
 TEST_F(Level901, IsFinishedByWhoeverFollowsTheHints) {
   for (int press = 0; press < 80 && !game.IsActive("cutscenes/ending"); ++press) {
     SCOPED_TRACE(press);
