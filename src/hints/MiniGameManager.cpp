@@ -146,6 +146,7 @@ void MiniGameManager::Check(engine::Report& report) const {
   facts.MustBeHint("HintUniqueID", HintUniqueID);
   facts.MustBeBound("OnMiniGameSkipped", OnMiniGameSkipped, "a skip would block the level");
   facts.MustBeBound("OnMiniGameCompleted", OnMiniGameCompleted, "the story does not go on");
+  facts.MustGoWith(*this, "FullBlockCanvas", FullBlockCanvas);
 }
 
 }  // namespace QM_Common

@@ -252,6 +252,7 @@ void PuzzleManager::Check(engine::Report& report) const {
   facts.MustBeBound("OnPuzzleSkipped", OnPuzzleSkipped, "a skip would block the level");
   facts.MustBeBound("OnPuzzleReset", OnPuzzleReset, "the puzzle never begins again");
   facts.MustBeBound("OnPuzzleCompleted", OnPuzzleCompleted, "the story does not go on");
+  facts.MustGoWith(*this, "FullBlockCanvas", FullBlockCanvas);
 }
 
 }  // namespace QM_Common

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
@@ -143,6 +144,26 @@ void SceneFacts::MustBeBound(std::string_view field, const SceneEvent& event, st
 void SceneFacts::MustBeHint(const std::string& field, int id) const {
   const auto* hints = Find<BaseHintManager>();
   if (id != -1 && (!hints || !hints->GetHintClueObject(id))) Problem(field, "there is no hint " + std::to_string(id));
+}
+
+void SceneFacts::MustGoWith(const engine::Component& host, std::string_view field, const Ref<Object>& blocker) const {
+  if (blocker && !blocker->IsBelow(host.Owner()))
+    Problem(field, "must lie below " + host.Owner().Path() + ": it would block the level after a skip");
+}
+
+void SceneFacts::MustBegin(const std::string& step, const Animations& thing) const {
+  const AnimationController* controller = thing.AnimationsControllerScript.Get();
+  if (!controller && thing.Animator) controller = thing.Animator->Owner().Get<AnimationController>();
+  if (!controller || controller->IsBG) return;
+  const auto isIn = [&](const Ref<Object>& view) { return view && controller->Owner().IsBelow(*view); };
+  if (const auto* closeUps = Find<ZoomShotManager>())
+    for (const ZoomShots& closeUp : closeUps->ZoomShots)
+      if (isIn(closeUp.ZoomShotObject)) return;
+  if (const auto* panels = Find<InnerPanelManager>())
+    for (const InnerPanels& panel : panels->InnerPanels)
+      if (isIn(panel.InnerPanel)) return;
+  Problem("", "step " + step + " never begins: " + controller->Owner().Path() +
+                  " lies in no close-up or panel and has no IsBG");
 }
 
 }  // namespace QM_Common

@@ -11,6 +11,8 @@
 
 namespace QM_Common {
 
+struct Animations;
+
 // What a scene's file says, while nothing of it runs: the rules that level classes state in Check look things up here.
 class SceneFacts {
  public:
@@ -59,6 +61,10 @@ class SceneFacts {
   void MustBeOpened(const engine::Component& host, std::string_view operation) const;
   void MustBeBound(std::string_view field, const SceneEvent& event, std::string_view why) const;
   void MustBeHint(const std::string& field, int id) const;  // -1: none
+  // What blocks the pointer after a skip must go with the host.
+  void MustGoWith(const engine::Component& host, std::string_view field, const Ref<Object>& blocker) const;
+  // An automatic step that a script makes playable begins when its close-up or panel opens, or its room.
+  void MustBegin(const std::string& step, const Animations& thing) const;
 
   void Problem(std::string_view field, const std::string& text) const;
   static std::string Item(std::string_view list, int index);

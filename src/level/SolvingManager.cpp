@@ -173,6 +173,7 @@ engine::Routine SolvingHintPanelManager::ScanClue() {
 void SolvingManager::Check(engine::Report& report) const {
   const SceneFacts facts(*this, report);
   facts.MustBeBound("OnSolvingSkipped", OnSolvingSkipped, "a skip would block the level");
+  facts.MustGoWith(*this, "FullBlockCanvas", FullBlockCanvas);
   const auto* panels = facts.Find<QM_Common::SolvingHintPanelManager>();
   for (const auto& [button, field, index] : {std::tuple(FreeHintButton, "FreeHintPanelIndex", FreeHintPanelIndex),
                                              std::tuple(PaidHintButton, "PaidHintPanelIndex", PaidHintPanelIndex)})

@@ -191,9 +191,14 @@ void LevelScript::Check(engine::Report& report) {
       report.Problem("it replays '" + marker + "', which neither the scene nor WhatItNeeds().writes knows");
 
   const auto* things = facts.Find<AnimationManager>();
-  for (const auto& [thing, step] : needs.steps)
-    if (!things || !things->FindAnimationTypes(thing, step))
-      report.Problem("there is no step (" + std::to_string(thing) + ", " + std::to_string(step) + ")");
+  for (const auto& [thing, step] : needs.steps) {
+    const std::string name = "(" + std::to_string(thing) + ", " + std::to_string(step) + ")";
+    const auto found = things ? things->FindAnimationTypes(thing, step) : nullptr;
+    if (!found)
+      report.Problem("there is no step " + name);
+    else if (found->AnimationTriggerType == AnimationTriggerType::Automatic)
+      facts.MustBegin(name, *things->FindAnimations(thing));
+  }
   for (int id : needs.closeUps) facts.MustOpenCloseUp("", id);
   for (int id : needs.panels) facts.MustOpenPanel("", id);
 

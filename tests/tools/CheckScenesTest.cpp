@@ -70,8 +70,10 @@ scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintM
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[39].NextHintID: there is no hint 50
 scenes/faulty-level.json: level/shedStory: QM_Common::QM_Level_Workshop::ShedStory: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what scripts count themselves
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which neither the scene nor WhatItNeeds().writes knows
+scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: step (2, 0) never begins: rooms/shed lies in no close-up or panel and has no IsBG
 scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
 scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
+scenes/faulty-level.json: closeUps/shed/valve/host: QM_Common::SolvingManager.FullBlockCanvas: must lie below closeUps/shed/valve/host: it would block the level after a skip
 scenes/faulty-level.json: closeUps/shed/valve/host: QM_Common::SolvingManager.FreeHintPanelIndex: there is no picture 2
 scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.LevelID: must be 1 to 20, the level's number in its chapter
 scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.PuzzleManagers[0]: its id must be 1 to 10 and its own: 11
