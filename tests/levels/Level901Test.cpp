@@ -24,7 +24,7 @@ class Level901 : public testing::Test {
       {"drawer", [this] { Press("hall/sideboard", "hall/sideboard", "drawer"); }},
       {"key", [this] { Press("hall/sideboard", "hall/sideboard", "key"); }},
       {"cabinet", [this] { Use("small key", "hall/cabinet", "hall/cabinet", "doors"); }},
-      {"card", [this] { Press("hall/cabinet", "hall/cabinet", "card"); }},
+      {"card", [this] { Open("hall/cabinet", "hall/cabinet"); }},  // who has seen the code may dial it
       {"suitcase lock", [this] { OpenSuitcase(); }},
       {"handle", [this] { Press("hall/suitcase", "hall/suitcase", "handle"); }},
       {"door", [this] { Use("door handle", "hall/plate", "hall/door", "plate"); }},
