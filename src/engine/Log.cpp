@@ -23,7 +23,7 @@ void Print(FILE* to, const Line& line) {
 void Write(Level level, std::string_view text) {
   const Line line{level, std::string(text)};
   lines.push_back(line);
-  if (!isQuiet || level != Level::Info) Print(stderr, line);
+  if (!isQuiet || level == Level::Error) Print(stderr, line);
   Print(file.get(), line);
 }
 

@@ -22,6 +22,6 @@ void Error(std::string_view text);
 
 const std::vector<Line>& Lines();    // all of this run
 void Open(const std::string& file);  // where lines also go, from now on; that of the last run is kept beside
-void Quiet();                        // the console shows warnings and errors only
+void Quiet();                        // the console shows errors only
 
 }  // namespace engine::Log
