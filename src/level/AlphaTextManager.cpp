@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Group.h"
+#include "engine/Pointer.h"
 #include "engine/Time.h"
 #include "state/LocalizeText.h"
 
@@ -28,6 +29,13 @@ void AlphaTextManager::ShowAlphaTextHeld(std::string Text) {
     StopRoutines();  // it stays, as far as it has faded in
   else
     Start(FadeIn());
+  if (engine::Pointer::FingerCount() > 0) Start(HideWhenLetGo());
+}
+
+// What is held may be hidden meanwhile, and hears no release then.
+engine::Routine AlphaTextManager::HideWhenLetGo() {
+  while (engine::Pointer::FingerCount() > 0) co_await engine::NextFrame();
+  HideAlphaText();
 }
 
 void AlphaTextManager::HideAlphaText() {

@@ -16,7 +16,7 @@ class AlphaTextManager : public engine::Component {
   // The texts are keys.
   void ShowAlphaText(std::string Text);      // replaces a caption that is shown
   void ShowAlphaTextOnce(std::string Text);  // nothing while one is shown
-  void ShowAlphaTextHeld(std::string Text);  // stays until it is hidden
+  void ShowAlphaTextHeld(std::string Text);  // stays until it is hidden, or let go
   void HideAlphaText();
   void SetTextState(bool value);
 
@@ -28,6 +28,7 @@ class AlphaTextManager : public engine::Component {
   engine::Routine FadeOut();
   engine::Routine ShowHideText();
   engine::Routine HideText();  // shown at once, then fades out
+  engine::Routine HideWhenLetGo();
 };
 
 }  // namespace QM_Common

@@ -117,6 +117,13 @@ TEST(Story, CaptionsStayWhileTheirThingIsHeld) {
   game.Release();
   game.Wait(2.5f);
   EXPECT_FALSE(game.IsActive("caption"));
+  game.Press("poster");
+  game.Press("tearOff", 1);
+  game.Release(1);
+  EXPECT_FALSE(game.IsActive("poster"));
+  game.Release();
+  game.Wait(2.5f);
+  EXPECT_FALSE(game.IsActive("caption")) << "what was held is gone";
 }
 
 TEST(Story, TasksAreTickedWhenThePhoneHasShownThem) {
