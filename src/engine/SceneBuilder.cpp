@@ -605,10 +605,6 @@ Value ReadArgument(Object& at, std::string_view text, const Type* type) {
   return Value::Word(std::string(text));
 }
 
-}  // namespace
-
-namespace {
-
 // Raises an event of a component. Its name comes before what the scene file writes: the value that it carries.
 const Operation raise{
     "raise", {}, 0, 1, true, [](Entity& self, std::span<const Value> arguments) {

@@ -5,6 +5,9 @@
 namespace engine {
 
 void SceneEvent::Raise(Value carried) const {
+  static int depth = 0;
+  if (depth == 100) throw std::runtime_error("the event calls itself without end");
+  ++depth;
   const std::vector<SceneCall> snapshot = calls;
   for (const SceneCall& call : snapshot) {
     Entity* target = call.target.Get();
@@ -16,6 +19,7 @@ void SceneEvent::Raise(Value carried) const {
     });
   }
   listeners.Raise(std::move(carried));
+  --depth;
 }
 
 }  // namespace engine

@@ -110,6 +110,12 @@ TEST_F(ScenesTest, CallsSetColoursAndRaiseOtherEvents) {
   EXPECT_NE(mistakes.all.find("reddish does not fit as argument 1"), std::string::npos) << mistakes.all;
 }
 
+TEST_F(ScenesTest, AnEventThatCallsItselfIsAMistakeAndNoCrash) {
+  const auto scene = Read(R"json({ "name": "bell", "moments": { "created": "Moments.created()" } })json");
+  ExpectError("Moments.created() at bell: the event calls itself without end");
+  for (int i = 0; i < 2; ++i) scene->Find("bell")->Get<engine::Moments>()->created.Raise();
+}
+
 // The old scene stays until the new one is read, and ends before it is called.
 TEST_F(ScenesTest, ChangeWholeOrNotAtAll) {
   for (const std::string name : {"attic", "cellar", "garden"})
