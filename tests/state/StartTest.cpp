@@ -66,6 +66,11 @@ TEST(GameStart, FindsOutWhereThePlayerIs) {
   game.Wait(0.5f);
   EXPECT_TRUE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia);
   EXPECT_EQ(Saved<ZARN_QOX::UserData>(game, "UserData.json").PlayerCountry, "Germany") << "as it was last known";
+
+  game.Set("time zone", "Europe/Berlin");
+  game.Reopen();
+  game.Wait(0.5f);
+  EXPECT_FALSE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia) << "players travel";
 }
 
 TEST(GameStart, ReportsTheInstallationUntilItIsHeard) {
