@@ -12,6 +12,7 @@
 #include "hints/QMDataManager.h"
 #include "level/QMGameManager.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(QM_Common::QMSettingsPage)
 COMPONENT(QM_Common::QMStorePage)
@@ -47,11 +48,12 @@ void QMSettingsPage::CloseSettingsPage() {
 }
 void QMSettingsPage::OnHomeButtonClicked() {
   GameManager->GoHome();
-  engine::Scenes::Load(BaseQMCommonClass::QMMainMenuSceneName);
+  engine::Scenes::Load(GameManager->QMDataManager->BaseDataManager ? UTF::UtilityData::newMainMenuSceneName
+                                                                   : BaseQMCommonClass::QMMainMenuSceneName);
 }
 void QMSettingsPage::OnResetButtonClicked() {
   GameManager->ResetCurrentLevel();
-  CallLater([] { engine::Scenes::Load(1); }, 0.5f);
+  CallLater([] { engine::Scenes::Reload(); }, 0.5f);
 }
 void QMSettingsPage::OnStoreButtonClicked() {
   CloseSettingsPage();
@@ -80,15 +82,16 @@ void QMStorePage::CloseStorePage() {
 }
 void QMStorePage::OnBuyCoins(int coin) {
   BaseQMCommonClass::ShowDebugText("On Buy Coins " + std::to_string(coin), "#00FF00", 0);
-  GameManager->QMDataManager->AddCoins(coin, 1);
+  GameManager->QMDataManager->Give([coin](auto& purse) { purse.AddGoldCoinCount(coin, 1); });
 }
 
 void QMStorePage::Debug_BuyCoins() {
-  QMDataManager& data = *GameManager->QMDataManager;
-  data.AddGoldCoinCount(100, 1);
-  data.AddHintCount(100, 1);
-  data.AddVideoCount(100, 1);
-  data.AddSkipCount(100, 1);
+  GameManager->QMDataManager->Give([](auto& purse) {
+    purse.AddGoldCoinCount(100, 1);
+    purse.AddHintCount(100, 1);
+    purse.AddVideoCount(100, 1);
+    purse.AddSkipCount(100, 1);
+  });
 }
 
 // Questions

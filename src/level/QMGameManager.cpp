@@ -141,19 +141,19 @@ void QMGameManager::OnGoldCoinCollectEffectMove(int goldCoinAmount) {
   if (BaseGameManager)
     BaseGameManager->OnGoldCoinCollectEffectMove(goldCoinAmount);
   else
-    QMDataManager->AddGoldCoinCount(goldCoinAmount, 1);
+    QMDataManager->Give([=](auto& purse) { purse.AddGoldCoinCount(goldCoinAmount, 1); });
 }
 void QMGameManager::OnAddSilverCoinCount(int silverCoinAmount, bool showEffect) {
   if (BaseGameManager)
     BaseGameManager->OnSilverCoinCollectEffect(silverCoinAmount, showEffect);
   else
-    QMDataManager->AddSilverCoinCount(silverCoinAmount, 1);
+    QMDataManager->Give([=](auto& purse) { purse.AddSilverCoinCount(silverCoinAmount, 1); });
 }
 void QMGameManager::OnAddSilverKeyCount(int silverKeyAmount, bool showEffect) {
   if (BaseGameManager)
     BaseGameManager->OnSilverKeyCollectEffect(silverKeyAmount, showEffect);
   else
-    QMDataManager->AddSilverKeyCount(silverKeyAmount, 1);
+    QMDataManager->Give([=](auto& purse) { purse.AddSilverKeyCount(silverKeyAmount, 1); });
 }
 bool QMGameManager::OnLevelRewarded() { return BaseGameManager && BaseGameManager->OnLevelRewarded(); }
 
@@ -373,7 +373,7 @@ void QMGameManager::OnPuzzleChallengeCompleted() {
   if (BaseGameManager)
     BaseGameManager->OnGoldCoinCollectEffect(reward, true);
   else
-    QMDataManager->AddGoldCoinCount(reward, 1);
+    QMDataManager->Give([](auto& purse) { purse.AddGoldCoinCount(reward, 1); });
 }
 
 // Only remembered: nothing asks for these.

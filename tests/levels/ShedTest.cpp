@@ -216,7 +216,6 @@ TEST_F(Shed, DifferencesAreFoundOnce) {
   game.Wait(1.5f);
   open();
   EXPECT_FALSE(game.IsActive("spot/game"));
-  game.Set("second scene", "shed");
   game.Click("phone/case/down");
   game.WaitFor("hud/settings");
   game.Click("hud/settings");
