@@ -127,6 +127,21 @@ TEST(Hosts, AChallengeWonInItsLastSecondPays) {
   }
 }
 
+TEST(Hosts, ASlateHasButtonsOfItsOwn) {
+  Room game;
+  game.Click("slate/again");
+  game.Click("slate/skip");
+  for (const char* help : {"how", "solution"}) {
+    game.Click(std::string("slate/") + help);
+    EXPECT_TRUE(game.IsActive(std::string("slate/hints/") + help));
+    game.Click("slate/hints/close");
+    EXPECT_FALSE(game.IsActive("slate/hints"));
+  }
+  EXPECT_EQ(game.News(), "reset; skipped; stop; go; stop; go; ");
+  game.Click("slate/video");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/slate");
+}
+
 TEST(Hosts, ARiddleStandsStillUnderPagesAndIsSolvedOnce) {
   Room game;
   for (int opening = 0; opening < 2; ++opening) {
