@@ -82,6 +82,22 @@ TEST(Hosts, ARaceIsOfferedAlsoToWhoHasLeftAtOnce) {
   game.Click("blind");
 }
 
+// The offer leaves a little later than it is answered.
+TEST(Hosts, ARaceIsAnsweredOnce) {
+  for (const char* answer : {"no", "yes"}) {
+    Room game;
+    game.Click("cupboard");
+    game.Wait(0.6f);
+    const engine::Vector2 yes = game.Where("challenge/offer/yes");
+    game.Click(std::string("challenge/offer/") + answer);
+    game.Click(yes);
+    game.Wait(1.1f);
+    EXPECT_EQ(game.Coins(), answer == std::string("yes") ? 45 : 50);
+    game.Click("blind");  // it can be played
+    game.Quit();
+  }
+}
+
 TEST(Hosts, MovesRunOutAndAreBought) {
   Room game;
   game.Click("cupboard");
