@@ -12,6 +12,7 @@
 #include "hints/QMDataManager.h"
 #include "level/QMGameManager.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/LocalizeText.h"
 #include "state/UtilityData.h"
 
 COMPONENT(QM_Common::QMSettingsPage)
@@ -52,6 +53,9 @@ void QMSettingsPage::OnHomeButtonClicked() {
                                                                    : BaseQMCommonClass::QMMainMenuSceneName);
 }
 void QMSettingsPage::OnResetButtonClicked() {
+  // Nothing else can be asked for until the level has begun again.
+  for (const auto& button : {CloseButton, HomeButton, ResetButton, StoreButton, SkipLevelButton})
+    button->SetClickable(false);
   GameManager->ResetCurrentLevel();
   CallLater([] { engine::Scenes::Reload(); }, 0.5f);
 }
@@ -83,15 +87,6 @@ void QMStorePage::CloseStorePage() {
 void QMStorePage::OnBuyCoins(int coin) {
   BaseQMCommonClass::ShowDebugText("On Buy Coins " + std::to_string(coin), "#00FF00", 0);
   GameManager->QMDataManager->Give([coin](auto& purse) { purse.AddGoldCoinCount(coin, 1); });
-}
-
-void QMStorePage::Debug_BuyCoins() {
-  GameManager->QMDataManager->Give([](auto& purse) {
-    purse.AddGoldCoinCount(100, 1);
-    purse.AddHintCount(100, 1);
-    purse.AddVideoCount(100, 1);
-    purse.AddSkipCount(100, 1);
-  });
 }
 
 // Questions
@@ -170,6 +165,12 @@ void QMPopUpPage::Show(const Panel& panel) {
     MiniGameBuyObjectImage->TakeOwnSize();
   }
   (this->*panel.panel)->Activate(true);
+}
+void QMPopUpPage::SayWhatIsMissing(ZARN_QOX::StorePageID missing) {
+  using enum ZARN_QOX::StorePageID;
+  NotEnoughText->LocalizationKey(missing == Skip   ? "QM_C_PopUp_Skip"
+                                 : missing == Hint ? "QM_C_PopUp_Hint"
+                                                   : "QM_PopUp_NoCoins");
 }
 void QMPopUpPage::OpenPopUpPage() { Owner().Activate(true); }
 void QMPopUpPage::ClosePopUpPage() {

@@ -327,24 +327,28 @@ TEST_F(Level901, BeginsAgainFromItsSettings) {
   game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
 }
 
-TEST_F(Level901, WhatItsStoreGivesIsThePlayersOwn) {
+TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
+  game.Wait(0.1f);
+  game.Quit();
+  engine::Files::SetFolder(game.DataFolder());
+  ZARN_QOX::GameData player;
+  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  const int coins = player.GoldCoinCount;
+  player.SkipCount = 7;
+  ZARN_QOX::EncryptedFile::Save("GameData.json", player);
   GoOnIn(1, {});
   ClickWhenThere("hud/settings");
   ClickWhenThere("settings/store");
   game.Click("store/few");
-  ClickWhenThere("store/developer");
   ClickWhenThere("store/close");
   ClickWhenThere("hud/settings");
   game.Click("settings/skip");
   game.Click("questions/levelSkip/yes");
   game.WaitFor("menu/play");
   game.Quit();
-  engine::Files::SetFolder(game.DataFolder());
-  ZARN_QOX::GameData player;
   ZARN_QOX::EncryptedFile::Load("GameData.json", player);
-  const ZARN_QOX::GameData fresh;
-  EXPECT_EQ(player.SkipCount, fresh.SkipCount + 100 - 5);
-  EXPECT_EQ(player.GoldCoinCount, fresh.GoldCoinCount + 10 + 100);
+  EXPECT_EQ(player.SkipCount, 7 - 5);
+  EXPECT_EQ(player.GoldCoinCount, coins + 10);
 }
 
 // The arrows of the lift
