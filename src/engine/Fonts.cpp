@@ -20,11 +20,18 @@ namespace {
 struct Face {
   const char* family;
   int weight;
+  float scale = 1;             // of letters that are smaller than those of the other fonts
+  float above = 0, below = 0;  // what letters need, in sizes; none: as the font says
 };
-constexpr Face faces[] = {{"Noto Sans", FC_WEIGHT_REGULAR},        {"Comfortaa", FC_WEIGHT_BOLD},
-                          {"Noto Sans Arabic", FC_WEIGHT_REGULAR}, {"Noto Sans Hebrew", FC_WEIGHT_REGULAR},
-                          {"Noto Sans Thai", FC_WEIGHT_REGULAR},   {"Noto Sans Devanagari", FC_WEIGHT_REGULAR},
-                          {"Noto Sans CJK SC", FC_WEIGHT_REGULAR}, {"Noto Sans CJK JP", FC_WEIGHT_REGULAR},
+// The Arabic font claims twice the height of a line, for marks that no text has.
+constexpr Face faces[] = {{"Noto Sans", FC_WEIGHT_REGULAR},
+                          {"Comfortaa", FC_WEIGHT_BOLD},
+                          {"Noto Sans Arabic", FC_WEIGHT_REGULAR, 1.15f, 1.085f, 0.485f},
+                          {"Noto Sans Hebrew", FC_WEIGHT_REGULAR},
+                          {"Noto Sans Thai", FC_WEIGHT_REGULAR},
+                          {"Noto Sans Devanagari", FC_WEIGHT_REGULAR},
+                          {"Noto Sans CJK SC", FC_WEIGHT_REGULAR},
+                          {"Noto Sans CJK JP", FC_WEIGHT_REGULAR},
                           {"Noto Sans CJK KR", FC_WEIGHT_REGULAR}};
 enum : int { NotoSans, Comfortaa, Arabic, Hebrew, Thai, Devanagari, Chinese, Japanese, Korean };
 
@@ -79,6 +86,8 @@ const File& FileOf(int face) {
   return file;
 }
 
+int Times(int size, float factor) { return static_cast<int>(std::lround(static_cast<float>(size) * factor)); }
+
 TTF_Font* Open(int face, int size) {
   // Never closed: SDL may be gone before the program's own variables are.
   static auto& opened = *new std::map<std::pair<int, int>, TTF_Font*>;
@@ -86,7 +95,7 @@ TTF_Font* Open(int face, int size) {
   if (font) return font;
   if (!TTF_WasInit() && TTF_Init() != 0) throw std::runtime_error(TTF_GetError());
   const File& file = FileOf(face);
-  font = TTF_OpenFontIndex(file.path.c_str(), size, file.index);
+  font = TTF_OpenFontIndex(file.path.c_str(), Times(size, faces[face].scale), file.index);
   if (!font) throw std::runtime_error("the font " + std::string(faces[face].family) + " cannot be opened");
   TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
   return font;
@@ -115,8 +124,10 @@ struct Reach {
   int above = 0, below = 0;
   void Include(const std::vector<Run>& runs, int size) {
     for (const Run& run : runs) {
-      above = std::max(above, TTF_FontAscent(Open(run.face, size)));
-      below = std::max(below, -TTF_FontDescent(Open(run.face, size)));
+      const Face& face = faces[run.face];
+      TTF_Font* font = Open(run.face, size);
+      above = std::max(above, face.above > 0 ? Times(size, face.above) : TTF_FontAscent(font));
+      below = std::max(below, face.below > 0 ? Times(size, face.below) : -TTF_FontDescent(font));
     }
   }
 };

@@ -1,5 +1,6 @@
 #include "engine/Fonts.h"
 
+#include <SDL_surface.h>
 #include <gtest/gtest.h>
 
 #include "engine/Text.h"
@@ -47,6 +48,23 @@ TEST(Fonts, BreakLinesWhereTheLanguageAllowsIt) {
   EXPECT_EQ(wrap("鍵を探す。", "鍵を探す"), "鍵を探|す。|") << "no line begins with a full stop";
   // Stored as it is drawn: the last word of the text is the first to be read.
   EXPECT_EQ(wrap("החתפמ תא ואצמ", "תא ואצמ"), "תא ואצמ|החתפמ|");
+}
+
+TEST(Fonts, GiveArabicNoMoreRoomThanItNeeds) {
+  const std::string arabic = "ﻲﺃ ﺔﻐﻠﻟﺍ";
+  EXPECT_LT(Fonts::LineHeight(arabic, plain, 28), 1.2f * Fonts::LineHeight("Language", plain, 28));
+  SDL_Surface* one = Fonts::Draw({arabic}, plain, 28, 0);
+  SDL_Surface* two = Fonts::Draw({arabic, ""}, plain, 28, 0);  // with room below
+  const auto inked = [](SDL_Surface* drawn) {
+    int count = 0;
+    for (int y = 0; y < drawn->h; ++y)
+      for (int x = 0; x < drawn->w; ++x)
+        count += static_cast<Uint32*>(drawn->pixels)[y * drawn->pitch / 4 + x] >> 24 != 0;
+    return count;
+  };
+  EXPECT_EQ(inked(one), inked(two)) << "letters are cut off below";
+  SDL_FreeSurface(one);
+  SDL_FreeSurface(two);
 }
 
 TEST(Text, BecomesSmallerToFit) {
