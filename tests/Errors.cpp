@@ -18,9 +18,9 @@ std::vector<std::string> noted;
 
 class Watch : public testing::EmptyTestEventListener {
   void OnTestEnd(const testing::TestInfo&) override {
-    for (; seen < engine::Log::Lines().size(); ++seen)
-      if (const auto& line = engine::Log::Lines()[seen]; line.level == engine::Log::Level::Error)
-        noted.push_back(line.text);
+    for (const engine::Log::Line& line : engine::Log::Lines())
+      if (line.level == engine::Log::Level::Error) noted.push_back(line.text);
+    engine::Log::Clear();
     for (const std::string& error : std::exchange(noted, {})) {
       bool isExpected = false;
       for (Expected& some : expected)
@@ -30,8 +30,6 @@ class Watch : public testing::EmptyTestEventListener {
     for (const Expected& some : std::exchange(expected, {}))
       if (!some.came) ADD_FAILURE() << "this error was never logged: " << some.part;
   }
-
-  size_t seen = 0;
 };
 
 }  // namespace

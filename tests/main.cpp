@@ -3,6 +3,8 @@
 #include <iostream>
 
 #include "engine/Resources.h"
+#include "engine/Scenes.h"
+#include "engine/Time.h"
 #include "platform/Settings.h"
 #include "tests/Errors.h"
 #include "tests/PlayedGame.h"
@@ -10,9 +12,13 @@
 
 namespace {
 
-// A test finds scenes and other files in its own folder before those of the game.
-class OwnFolder : public testing::EmptyTestEventListener {
-  void OnTestStart(const testing::TestInfo& test) override { engine::Resources::AddFolder(Player::FolderOf(test)); }
+// A test finds scenes and other files in its own folder before those of the game, and no object of an earlier test.
+class FreshStart : public testing::EmptyTestEventListener {
+  void OnTestStart(const testing::TestInfo& test) override {
+    engine::Scenes::Close();
+    engine::Time::SetScale(1);
+    engine::Resources::AddFolder(Player::FolderOf(test));
+  }
 };
 
 }  // namespace
@@ -26,7 +32,7 @@ int main(int argc, char** argv) {
     std::cerr << error.what() << '\n';
     return 1;
   }
-  testing::UnitTest::GetInstance()->listeners().Append(new OwnFolder);
+  testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
   WatchErrors();
   return RUN_ALL_TESTS();
 }

@@ -11,6 +11,8 @@ namespace {
 
 std::vector<Line> lines;
 bool isQuiet = false;
+using Clock = std::chrono::steady_clock;
+std::map<std::string, Clock::time_point, std::less<>> lastErrors;
 std::unique_ptr<FILE, int (*)(FILE*)> file(nullptr, &fclose);
 
 void Print(FILE* to, const Line& line) {
@@ -33,15 +35,19 @@ void Info(std::string_view text) { Write(Level::Info, text); }
 void Warning(std::string_view text) { Write(Level::Warning, text); }
 
 void Error(std::string_view text) {
-  using Clock = std::chrono::steady_clock;
-  static std::map<std::string, Clock::time_point, std::less<>> last;
   const auto now = Clock::now();
-  if (auto found = last.find(text); found != last.end() && now - found->second < std::chrono::seconds(1)) return;
-  last.insert_or_assign(std::string(text), now);
+  if (auto found = lastErrors.find(text); found != lastErrors.end() && now - found->second < std::chrono::seconds(1))
+    return;
+  lastErrors.insert_or_assign(std::string(text), now);
   Write(Level::Error, text);
 }
 
 const std::vector<Line>& Lines() { return lines; }
+
+void Clear() {
+  lines.clear();
+  lastErrors.clear();
+}
 
 void Quiet() { isQuiet = true; }
 

@@ -21,6 +21,7 @@ void Warning(std::string_view text);
 void Error(std::string_view text);
 
 const std::vector<Line>& Lines();    // all of this run
+void Clear();                        // as if nothing had been written yet: the next test in the same process
 void Open(const std::string& file);  // where lines also go, from now on; that of the last run is kept beside
 void Quiet();                        // the console shows errors only
 

@@ -78,7 +78,7 @@ void SetLoudness(int channel, float volume) {
 
 void StartChannel(const SoundSource* player, const std::string& path, bool loops, float volume) {
   Loaded& sound = Load(path);
-  if (!sound.chunk) return;
+  if (!hasDevice || !sound.chunk) return;
   const int channel = Mix_PlayChannel(-1, sound.chunk, loops ? -1 : 0);
   if (channel < 0) return;
   players[channel] = player;

@@ -69,6 +69,13 @@ class Walker : public engine::Component {
 
 std::string Taken() { return std::exchange(calls, ""); }
 
+// Without the calls with which the objects of an earlier test ended.
+class Life : public testing::Test {
+ protected:
+  Life() { calls.clear(); }
+};
+class Moments : public Life {};
+
 Witness& Make(std::string name, Object* parent = nullptr) {
   return Object::Make(std::move(name), parent).Add<Witness>();
 }
@@ -81,7 +88,7 @@ COMPONENT(Keeper)
 COMPONENT(Grower)
 COMPONENT(Walker)
 
-TEST(Life, CreatesThenEnablesByOrderAndTree) {
+TEST_F(Life, CreatesThenEnablesByOrderAndTree) {
   Object& root = Object::Make("a");
   root.Activate(false);
   root.Add<Witness>();
@@ -106,7 +113,7 @@ TEST(Life, CreatesThenEnablesByOrderAndTree) {
   EXPECT_EQ(Taken(), "fa la dc db xc xb ");
 }
 
-TEST(Life, SkipsWhatAnEarlierCallHasHidden) {
+TEST_F(Life, SkipsWhatAnEarlierCallHasHidden) {
   Object& root = Object::Make("root");
   root.Activate(false);
   Witness& first = Make("a", &root);
@@ -115,7 +122,7 @@ TEST(Life, SkipsWhatAnEarlierCallHasHidden) {
   EXPECT_EQ(Taken(), "ca ea ");
 }
 
-TEST(Life, AddingAComponentServesNothingElse) {
+TEST_F(Life, AddingAComponentServesNothingElse) {
   Object& root = Object::Make("a");
   root.Activate(false);
   root.Add<Grower>();
@@ -124,7 +131,7 @@ TEST(Life, AddingAComponentServesNothingElse) {
   EXPECT_EQ(Taken(), "ca ca ea donea cb ea eb ");
 }
 
-TEST(Life, CopyHasItsOwnRecords) {
+TEST_F(Life, CopyHasItsOwnRecords) {
   Object& original = Object::Make("o");
   auto& walker = original.Add<Walker>();
   walker.steps = Shared<Steps>::New();
@@ -138,7 +145,7 @@ TEST(Life, CopyHasItsOwnRecords) {
   EXPECT_EQ(walker.steps->name, "first");
 }
 
-TEST(Life, CopyPointsIntoItselfAndIsCreatedAtOnce) {
+TEST_F(Life, CopyPointsIntoItselfAndIsCreatedAtOnce) {
   Object& original = Object::Make("o");
   original.Activate(false);
   Witness& witness = original.Add<Witness>();
@@ -152,7 +159,7 @@ TEST(Life, CopyPointsIntoItselfAndIsCreatedAtOnce) {
   EXPECT_TRUE(original.FirstChild()->IsSetActive());
 }
 
-TEST(Life, SecondInstanceOfAKeptClassIsNeverCalled) {
+TEST_F(Life, SecondInstanceOfAKeptClassIsNeverCalled) {
   Object& first = Object::Make("first");
   first.Add<Keeper>();
   Object& second = Object::Make("second");
@@ -163,7 +170,7 @@ TEST(Life, SecondInstanceOfAKeptClassIsNeverCalled) {
   EXPECT_EQ(Keeper::Instance, first.Get<Keeper>());
 }
 
-TEST(Moments, CallWhatTheSceneAsksForAtEachMoment) {
+TEST_F(Moments, CallWhatTheSceneAsksForAtEachMoment) {
   Object& object = Object::Make("m");
   object.Activate(false);
   auto& moments = object.Add<engine::Moments>();

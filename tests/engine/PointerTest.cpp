@@ -245,6 +245,7 @@ TEST_F(PointerTest, DragsOutOfAScrolledBar) {
   Move({-500, 30});
   Move({-500, -70});
   EXPECT_EQ(slots.AnchoredPosition().y, 200) << "the bar is scrolled by its slots";
+  Release({-500, -70});
 }
 
 TEST_F(PointerTest, LooksAnewAtTheRelease) {

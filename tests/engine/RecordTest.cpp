@@ -32,12 +32,6 @@ struct Diary {
   FIELDS(open, coins, visits, speed, owner, season, place, lock, notes, chosen, cover, words)
 };
 
-// Warnings since the last call.
-size_t Warnings() {
-  static size_t seen = 0;
-  return engine::Log::Lines().size() - std::exchange(seen, engine::Log::Lines().size());
-}
-
 }  // namespace
 
 TEST(Record, ComesBackAsItWasWritten) {
@@ -76,9 +70,9 @@ TEST(Record, KeepsItsDefaultsWhereAFileIsOlderOrWrong) {
   };
   for (const auto& [older, same, warnings] : cases) {
     Diary read, expected;
-    Warnings();
+    const size_t before = engine::Log::Lines().size();
     ASSERT_TRUE(engine::FromText(older, read));
-    EXPECT_EQ(Warnings(), warnings) << older;
+    EXPECT_EQ(engine::Log::Lines().size() - before, warnings) << older;
     ASSERT_TRUE(engine::FromText(same, expected));
     EXPECT_EQ(engine::ToText(read), engine::ToText(expected)) << older;
   }

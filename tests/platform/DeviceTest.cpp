@@ -47,4 +47,5 @@ TEST(Analytics, WritesALineForEachEventUnlessItIsOffOrFails) {
   EXPECT_EQ(engine::Files::Read("analytics.txt"),
             "{\"event\":\"LEVEL_STARTED\",\"TYPE\":\"it's \\\"901\\\"\",\"coins\":7}\n");
   std::filesystem::remove_all(engine::Files::Folder());
+  Analytics::SetFailing(false);
 }

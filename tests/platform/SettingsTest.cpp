@@ -26,6 +26,7 @@ std::string ErrorOf(const std::string& text) {
     said = error.what();
   }
   std::filesystem::remove_all(folder);
+  platform::Settings::Load();  // those of the game again
   return said;
 }
 
