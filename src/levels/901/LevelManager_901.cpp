@@ -47,7 +47,7 @@ void LevelManager_901::Bg2basenumbersolvingCompleted() {
 }
 void LevelManager_901::HiddenGameCompleted() {
   Fly(4);
-  Hide(hiddenbtn);
+  Hide(hiddenbtn, heapInRoom);
   CompleteHint(29);
 }
 void LevelManager_901::PuzzleCompleted() {
@@ -86,7 +86,7 @@ void LevelManager_901::Replay() {
   }
   if (Has("HiddenGameCompleted")) {
     if (!Held(4)) Put(4);
-    Hide(hiddenbtn);
+    Hide(hiddenbtn, heapInRoom);
     CompleteHint(29);
   }
   if (Has("PuzzleManager")) {

@@ -18,6 +18,7 @@ class LevelManager_901 : public LevelScript {
   Ref<BaseCutsceneManager> cutscene;
   Ref<BaseHiddenGameHintManager> baseHiddenGameHintManager;
   Ref<Object> cluetext, solvingmanager, BG2numsolvingSolvingManager, liftclue, hiddenbtn, sideHint, puzzleComText;
+  Ref<Object> heapInRoom;
 
   void NumbersolvingClueViewed();
   void SolvingCompleted1();
@@ -34,7 +35,8 @@ class LevelManager_901 : public LevelScript {
   Needs WhatItNeeds() const override;
 
   FIELDS(baseNumberSolving, BG2baseNumberSolving, clueSolving, hiddenGameManager, cutscene, baseHiddenGameHintManager,
-         cluetext, solvingmanager, BG2numsolvingSolvingManager, liftclue, hiddenbtn, sideHint, puzzleComText)
+         cluetext, solvingmanager, BG2numsolvingSolvingManager, liftclue, hiddenbtn, sideHint, puzzleComText,
+         heapInRoom)
   OPERATIONS(NumbersolvingClueViewed, SolvingCompleted1, Bg1DoorOpened, LiftClueViewed, BG2baseNumberSolvingClueViewed,
              Bg2basenumbersolvingCompleted, HiddenGameCompleted, PuzzleCompleted, TaskCompleted1, TaskCompleted2,
              ChangeSelectedHint)
