@@ -38,11 +38,12 @@ class QMStorePage : public engine::Component {
   void OpenStorePage();
   void CloseStorePage();
   void OnBuyCoins(int coin);
+  void Debug_BuyCoins();  // 100 of everything
 
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton)
-  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins)
+  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins, Debug_BuyCoins)
 };
 
 // Its questions, one panel each.
@@ -58,9 +59,7 @@ class QMPopUpPage : public engine::Component {
   Ref<engine::Toggle> ConfirmationHintToggleButton;
   Ref<engine::Picture> MiniGameBuyObjectImage;
   Ref<engine::Text> LevelSkipCoinText;
-  Ref<ZARN_QOX::LocalizeText> NotEnoughText;
 
-  void SayWhatIsMissing(ZARN_QOX::StorePageID missing);  // on the panel that is shown next
   void ShowPopUpPage(ZARN_QOX::PopPageID panelID);
   void ShowPopUpPage(ZARN_QOX::PopUpPageID popUpPageID);
   void OpenPopUpPage();
@@ -75,7 +74,7 @@ class QMPopUpPage : public engine::Component {
          ConfirmationHintYesButton, ConfirmationHintNoButton, WalkthroughVideoYesButton, WalkthroughVideoNoButton,
          PuzzleVideoYesButton, PuzzleVideoNoButton, PuzzleEasyYesButton, PuzzleEasyNoButton, PuzzleMediumYesButton,
          PuzzleMediumNoButton, MiniGameBuyYesButton, MiniGameBuyNoButton, LevelSkipYesButton, LevelSkipNoButton,
-         ConfirmationHintToggleButton, MiniGameBuyObjectImage, LevelSkipCoinText, NotEnoughText)
+         ConfirmationHintToggleButton, MiniGameBuyObjectImage, LevelSkipCoinText)
   OPTIONAL(PuzzleEasy, PuzzleMedium, MiniGameBuy, PuzzleEasyYesButton, PuzzleEasyNoButton, PuzzleMediumYesButton,
            PuzzleMediumNoButton, MiniGameBuyYesButton, MiniGameBuyNoButton, MiniGameBuyObjectImage)
 

@@ -38,7 +38,6 @@ class BaseHiddenObjectManager : public engine::Component {
   void OnClickHiddenObject(Shared<QM_Common::HiddenObjects> hiddenObject);
   void OnBagProcessStarted();
   void OnBagProcessCompleted();
-  void Check(engine::Report& report) const;
 
   void OnCreated() override;
   void OnDestroyed() override;

@@ -141,19 +141,19 @@ void QMGameManager::OnGoldCoinCollectEffectMove(int goldCoinAmount) {
   if (BaseGameManager)
     BaseGameManager->OnGoldCoinCollectEffectMove(goldCoinAmount);
   else
-    QMDataManager->Give([=](auto& purse) { purse.AddGoldCoinCount(goldCoinAmount, 1); });
+    QMDataManager->AddGoldCoinCount(goldCoinAmount, 1);
 }
 void QMGameManager::OnAddSilverCoinCount(int silverCoinAmount, bool showEffect) {
   if (BaseGameManager)
     BaseGameManager->OnSilverCoinCollectEffect(silverCoinAmount, showEffect);
   else
-    QMDataManager->Give([=](auto& purse) { purse.AddSilverCoinCount(silverCoinAmount, 1); });
+    QMDataManager->AddSilverCoinCount(silverCoinAmount, 1);
 }
 void QMGameManager::OnAddSilverKeyCount(int silverKeyAmount, bool showEffect) {
   if (BaseGameManager)
     BaseGameManager->OnSilverKeyCollectEffect(silverKeyAmount, showEffect);
   else
-    QMDataManager->Give([=](auto& purse) { purse.AddSilverKeyCount(silverKeyAmount, 1); });
+    QMDataManager->AddSilverKeyCount(silverKeyAmount, 1);
 }
 bool QMGameManager::OnLevelRewarded() { return BaseGameManager && BaseGameManager->OnLevelRewarded(); }
 
@@ -162,11 +162,9 @@ bool QMGameManager::OnLevelRewarded() { return BaseGameManager && BaseGameManage
 bool QMGameManager::CanPay() const {
   return (Common::UseOnlyCoins ? QMDataManager->GetGoldCoinCount() : QMDataManager->GetHintCount()) > 0;
 }
-StorePageID QMGameManager::Currency() { return Common::UseOnlyCoins ? StorePageID::Coin : StorePageID::Hint; }
-void QMGameManager::ShowNotEnough(StorePageID missing) {
-  RedirectStore(missing);
-  if (!BaseGameManager) PopUpPage->SayWhatIsMissing(missing);
-  if (missing == StorePageID::Coin)
+void QMGameManager::ShowNotEnough(bool coins) {
+  RedirectStore(coins ? StorePageID::Coin : StorePageID::Hint);
+  if (coins)
     ShowPopUp(PopUpPageID::NOT_ENOUGH_GOLD_COINS);
   else
     ShowPopUp(PopPageID::NOT_ENOUGH_COINS);
@@ -174,7 +172,7 @@ void QMGameManager::ShowNotEnough(StorePageID missing) {
 
 void QMGameManager::OnClickHintButton() {
   if (QMDataManager->GetIsFreeForNow()) return ShowHint();
-  if (!CanPay()) return ShowNotEnough(Currency());
+  if (!CanPay()) return ShowNotEnough(Common::UseOnlyCoins);
   if (!QMDataManager->GetNeedHintConfirmation()) return OnHint();
   if (Common::UseOnlyCoins)
     ShowPopUp(PopUpPageID::LEVEL_HINT);
@@ -187,7 +185,7 @@ void QMGameManager::OnHint() {
   if (paid)
     ShowHint();
   else
-    ShowNotEnough(Currency());
+    ShowNotEnough(Common::UseOnlyCoins);
 }
 void QMGameManager::ShowHint() {
   OnLevelHint.Raise();
@@ -220,10 +218,9 @@ void QMGameManager::OnClickLevelSkip() {
     ShowPopUp(PopPageID::CONFIRMATION_PANEL_LEVEL_SKIP);
 }
 void QMGameManager::ShowLevelSkip() {
-  if (QMDataManager->DeductSkipCount(SHOW_SKIP))
-    OnLevelSkip.Raise();
-  else
-    ShowNotEnough(StorePageID::Skip);
+  if (QMDataManager->DeductSkipCount(SHOW_SKIP)) return OnLevelSkip.Raise();
+  RedirectStore(StorePageID::Skip);
+  ShowPopUp(PopPageID::NOT_ENOUGH_COINS);
 }
 
 // Help that hosts grant. It is free; the first use in a level is marked and reported.
@@ -331,7 +328,7 @@ void QMGameManager::Buy(const Moves& moves, int hostID) {
   if (paid)
     Grant(moves);
   else
-    ShowNotEnough(Currency());
+    ShowNotEnough(Common::UseOnlyCoins);
 }
 void QMGameManager::Grant(const Moves& moves) {
   (this->*moves.event).Raise(this->*moves.host);
@@ -369,14 +366,14 @@ void QMGameManager::OnClickPuzzleChallengeAccept(int puzzleID) {
       (QMDataManager->GetGoldCoinCount() > 0 && QMDataManager->DeductGoldCoinCount(PUZZLE_OUT_OF_MOVES_USE_COINS)))
     OnPuzzleChallengeAccept.Raise(puzzleID);
   else
-    ShowNotEnough(StorePageID::Coin);
+    ShowNotEnough(true);
 }
 void QMGameManager::OnPuzzleChallengeCompleted() {
   constexpr int reward = 5;
   if (BaseGameManager)
     BaseGameManager->OnGoldCoinCollectEffect(reward, true);
   else
-    QMDataManager->Give([](auto& purse) { purse.AddGoldCoinCount(reward, 1); });
+    QMDataManager->AddGoldCoinCount(reward, 1);
 }
 
 // Only remembered: nothing asks for these.

@@ -29,7 +29,6 @@ class SpotDifferenceManager : public engine::Component {
   void OnDifferenceSpotted(Ref<engine::Button> spot);
   void OnTimerComplete();
   void StartSpotDifferenceTimer();
-  void Check(engine::Report& report) const;
 
   void OnFirstFrame() override;
 

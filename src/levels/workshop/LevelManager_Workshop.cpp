@@ -23,10 +23,7 @@ void LevelManager_Workshop::WellPart() {
   if (Done(4, 0) && Done(4, 1)) CanClick(4, 2);
   Mark("wellPart");
 }
-void LevelManager_Workshop::WaterDrawn() {
-  TaskDone(1);
-  Mark("water");
-}
+void LevelManager_Workshop::WaterDrawn() { TaskDone(1); }
 void LevelManager_Workshop::Ending() { BaseCutsceneManager->TurnonCutsceneBlockCanvas(1); }
 
 // The lock and the door's step write their own markers.
@@ -39,7 +36,7 @@ void LevelManager_Workshop::Replay() {
 }
 
 LevelScript::Needs LevelManager_Workshop::WhatItNeeds() const {
-  return {.writes = {"clueSeen", "wellPart", "water"}, .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}};
+  return {.writes = {"clueSeen", "wellPart"}, .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}};
 }
 
 }  // namespace QM_Common::QM_Level_Workshop

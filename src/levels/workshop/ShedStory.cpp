@@ -17,6 +17,7 @@ void ShedStory::Replay() {
     if (Has("H" + std::to_string(i))) Found(Crate, i % firstBatch, i / firstBatch, i);
   if (Has("HuntDone")) {
     CrateOpener->Switch(false);
+    Hide(CrateHeap);
     if (!Has("Rack1")) Crate->OnCompleted.Raise();
   }
   for (int i = 0; i < 2; ++i)

@@ -17,9 +17,9 @@ class ShedStory : public LevelScript {
   Ref<BaseHiddenObjectManager> Bag;
   Ref<HiddenObjectItemPlayAnimation> Rack;
   Ref<HiddenObjectItemDropArea> Lamp;
-  Ref<Object> Bulb;
+  Ref<Object> CrateHeap, Bulb;
 
-  FIELDS(Crate, CrateOpener, Bag, Rack, Lamp, Bulb)
+  FIELDS(Crate, CrateOpener, CrateHeap, Bag, Rack, Lamp, Bulb)
 
  protected:
   void Replay() override;
