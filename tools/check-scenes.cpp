@@ -18,28 +18,22 @@
 #include "engine/Report.h"
 #include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
+#include "state/LocalizationManager.h"
 
 namespace {
 
 using namespace engine;
 
-// The first column of all text sheets. They are merged for a level, which stops at the first key that is there already.
-std::set<std::string> ReadKeys(Report& report) {
+// Of all text sheets.
+std::set<std::string> ReadKeys() {
   std::set<std::string> keys;
   const std::filesystem::path common = Resources::Find("texts/QM_Common.csv");
   if (common.empty()) return keys;
   for (const auto& sheet : std::filesystem::directory_iterator(common.parent_path())) {
     std::ifstream file(sheet.path(), std::ios::binary);
-    const std::string text(std::istreambuf_iterator<char>(file), {});
-    bool isQuoted = false;  // there a line break belongs to the text
-    for (size_t i = 0, begin = 0; i < text.size(); ++i) {
-      if (text[i] == '"') isQuoted = !isQuoted;
-      if (text[i] != '\n' || isQuoted) continue;
-      const std::string key = text.substr(begin, text.find_first_of(",\r\n", begin) - begin);
-      if (!keys.insert(key).second && begin > 0)
-        report.Add("texts/" + sheet.path().filename().string() + ": the text " + key + " stands twice");
-      begin = i + 1;
-    }
+    for (const std::string& key :
+         ZARN_QOX::LocalizationManager::AddKeySingleLanguage({std::istreambuf_iterator<char>(file), {}}))
+      keys.insert(key);
   }
   return keys;
 }
@@ -113,7 +107,7 @@ class Checker : public Report {
       Problem(name, "there is no text " + text);
   }
 
-  const std::set<std::string> keys = ReadKeys(*this);
+  const std::set<std::string> keys = ReadKeys();
 };
 
 }  // namespace
