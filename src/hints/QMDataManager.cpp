@@ -1,8 +1,5 @@
 #include "hints/QMDataManager.h"
 
-#include <algorithm>
-#include <span>
-
 #include "engine/Class.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -31,58 +28,6 @@ std::string FolderOf(ZARN_QOX::EnumLevelCategory chapter) {
 }
 std::string FileOf(const std::string& folder) { return folder + "/" + folder + "_GameData.json"; }
 
-// How a price grows with the number of levels that the player has finished.
-enum class Growth { Never, Late, Twice };
-struct Price {
-  ZARN_QOX::DeductGoldCoinCountID id;
-  int coins;
-  Growth growth = Growth::Never;
-};
-constexpr Price prices[] = {
-    {LEVEL_HINT, Common::LEVEL_HINT_GOLD_COIN_COUNT},
-    {PUZZLE_HINT, Common::LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT, Growth::Late},
-    {HIDDEN_GAME_HINT, Common::LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT},
-    {MINI_GAME_HINT, Common::LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT},
-    {PUZZLE_OUT_OF_MOVES_USE_COINS, Common::LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT},
-    {MINI_GAME_OUT_OF_MOVES_USE_COINS, Common::LEVEL_MINI_GAME_OUT_OF_MOVES_USE_GOLD_COIN_COUNT},
-    {LEVEL_VIDEO, Common::LEVEL_VIDEO_GOLD_COIN_COUNT, Growth::Twice},
-    {PUZZLE_VIDEO, Common::LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT, Growth::Twice},
-    {PUZZLE_SKIP, Common::LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT, Growth::Twice},
-    {MINI_GAME_SKIP, Common::LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT},
-    {SOLVING_SKIP, Common::LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT, Growth::Twice},
-    {HIDDEN_GAME_SKIP, Common::LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT},
-};
-
-// What one use takes while every kind of help has a count of its own.
-template <class Id>
-struct Use {
-  Id id;
-  int amount;
-};
-constexpr Use<ZARN_QOX::DeductHintCountID> hints[] = {
-    {SHOW_HINT, Common::LEVEL_HINT_COUNT},
-    {SHOW_PUZZLE_HINT, Common::LEVEL_PUZZLE_HINT_COUNT},
-    {SHOW_SOLVING_HINT, Common::LEVEL_SOLVING_HINT_COUNT},
-    {SHOW_HIDDEN_GAME_HINT, Common::LEVEL_HIDDEN_GAME_HINT_COUNT},
-    {SHOW_MINI_GAME_HINT, Common::LEVEL_MINI_GAME_HINT_COUNT},
-    {SHOW_PUZZLE_OUT_OF_MOVES_USE_HINT, Common::LEVEL_PUZZLE_OUT_OF_MOVES_USE_HINT_COUNT},
-    {SHOW_MINI_GAME_OUT_OF_MOVES_USE_HINT, Common::LEVEL_MINI_GAME_OUT_OF_MOVES_USE_HINT_COUNT},
-};
-constexpr Use<ZARN_QOX::DeductVideoCountID> videos[] = {{SHOW_VIDEO, Common::LEVEL_VIDEO_COUNT},
-                                                        {SHOW_PUZZLE_VIDEO, Common::LEVEL_PUZZLE_VIDEO_COUNT}};
-constexpr Use<ZARN_QOX::DeductSkipCountID> skips[] = {
-    {SHOW_SKIP, Common::LEVEL_SKIP_COUNT},
-    {SHOW_PUZZLE_SKIP, Common::LEVEL_PUZZLE_SKIP_COUNT},
-    {SHOW_MINI_GAME_SKIP, Common::LEVEL_MINI_GAME_SKIP_COUNT},
-    {SHOW_SOLVING_SKIP, Common::LEVEL_SOLVING_SKIP_COUNT},
-    {SHOW_HIDDEN_GAME_SKIP, Common::LEVEL_HIDDEN_GAME_SKIP_COUNT},
-};
-template <class Id>
-int AmountOf(std::span<const Use<Id>> uses, Id id) {
-  const auto use = std::ranges::find(uses, id, &Use<Id>::id);
-  return use == uses.end() ? 0 : use->amount;
-}
-
 constexpr int levelAction = 0, puzzleAction = 1, otherAction = -1;
 
 }  // namespace
@@ -92,8 +37,8 @@ void QMDataManager::OnCreated() {
   LoadGameData();
   BaseDataManager = engine::Scenes::Find<ZARN_QOX::BaseDataManager>();
   if (BaseDataManager) return;  // which has set the volumes already
-  UTF::UtilityClass::SetVolumeUsingAudioMixer(AudioMixer, QMGameData.MusicVolume, Common::AudioMixerMusicGroupName);
-  UTF::UtilityClass::SetVolumeUsingAudioMixer(AudioMixer, QMGameData.SFXVolume, Common::AudioMixerSFXGroupName);
+  UTF::UtilityClass::SetVolume(AudioMixer, Common::AudioMixerMusicGroupName, QMGameData.MusicVolume);
+  UTF::UtilityClass::SetVolume(AudioMixer, Common::AudioMixerSFXGroupName, QMGameData.SFXVolume);
 }
 void QMDataManager::OnFirstFrame() {
   if (!BaseDataManager) return;
@@ -163,12 +108,12 @@ void QMDataManager::UpdateSaveData() {
 
 void QMDataManager::SetMusicAudioVolume(float newMusicVolume) {
   QMGameData.MusicVolume = newMusicVolume;
-  UTF::UtilityClass::SetVolumeUsingAudioMixer(AudioMixer, newMusicVolume, Common::AudioMixerMusicGroupName);
+  UTF::UtilityClass::SetVolume(AudioMixer, Common::AudioMixerMusicGroupName, newMusicVolume);
   SaveGameData();
 }
 void QMDataManager::SetSFXAudioVolume(float newSFXVolume) {
   QMGameData.SFXVolume = newSFXVolume;
-  UTF::UtilityClass::SetVolumeUsingAudioMixer(AudioMixer, newSFXVolume, Common::AudioMixerSFXGroupName);
+  UTF::UtilityClass::SetVolume(AudioMixer, Common::AudioMixerSFXGroupName, newSFXVolume);
   SaveGameData();
 }
 void QMDataManager::SetIsVoiceOverOn(bool value) {
@@ -227,22 +172,24 @@ void QMDataManager::RemoveSkipCount(int amount, float delayTime) {
 
 // Payments
 
+// Some prices grow with the number of levels that the player has finished.
 int QMDataManager::GoldCoinPrice(ZARN_QOX::DeductGoldCoinCountID id) const {
-  const auto* price = std::ranges::find(prices, id, &Price::id);
-  if (price == std::end(prices)) return 0;
+  using namespace UTF::UtilityData;
+  const int price = PriceOf(id);
   const int completed = DataManager::Instance ? DataManager::Instance->GetTotalLevelsCompletedOnyEscapeGame() : 0;
-  const bool isLate = completed > UTF::UtilityData::QuadrupleTheCoinDeductAfterLevels;
-  switch (price->growth) {
-    case Growth::Never:
-      return price->coins;
-    case Growth::Late:
-      return isLate ? price->coins * UTF::UtilityData::TWO : price->coins;
-    case Growth::Twice:
-      return price->coins * (isLate                                                         ? UTF::UtilityData::FOUR
-                             : completed > UTF::UtilityData::DoubleTheCoinDeductAfterLevels ? UTF::UtilityData::TWO
-                                                                                            : 1);
+  const bool isLate = completed > QuadrupleTheCoinDeductAfterLevels;
+  switch (id) {
+    case PUZZLE_HINT:
+      return isLate ? price * TWO : price;
+    case LEVEL_VIDEO:
+    case PUZZLE_VIDEO:
+    case PUZZLE_SKIP:
+    case SOLVING_SKIP:
+      if (isLate) return price * FOUR;
+      return completed > DoubleTheCoinDeductAfterLevels ? price * TWO : price;
+    default:
+      return price;
   }
-  return price->coins;
 }
 
 bool QMDataManager::DeductGoldCoinCount(ZARN_QOX::DeductGoldCoinCountID id) {
@@ -260,20 +207,20 @@ bool QMDataManager::Deduct(int Record::*count, int amount, void (QMDataManager::
 }
 
 bool QMDataManager::DeductHintCount(ZARN_QOX::DeductHintCountID id) {
-  const int amount = AmountOf<ZARN_QOX::DeductHintCountID>(hints, id);
+  const int amount = PriceOf(id);
   if (!Deduct(&Record::HintCount, amount, &QMDataManager::RemoveHintCount)) return false;
   if (id == SHOW_HINT) OnHintCountUsed.Raise(amount, levelAction);
   if (id == SHOW_PUZZLE_HINT) OnHintCountUsed.Raise(amount, puzzleAction);
   return true;
 }
 bool QMDataManager::DeductVideoCount(ZARN_QOX::DeductVideoCountID id) {
-  const int amount = AmountOf<ZARN_QOX::DeductVideoCountID>(videos, id);
+  const int amount = PriceOf(id);
   if (!Deduct(&Record::VideoCount, amount, &QMDataManager::RemoveVideoCount)) return false;
   OnVideoCountUsed.Raise(amount, id == SHOW_VIDEO ? levelAction : id == SHOW_PUZZLE_VIDEO ? puzzleAction : otherAction);
   return true;
 }
 bool QMDataManager::DeductSkipCount(ZARN_QOX::DeductSkipCountID id) {
-  const int amount = AmountOf<ZARN_QOX::DeductSkipCountID>(skips, id);
+  const int amount = PriceOf(id);
   if (!Deduct(&Record::SkipCount, amount, &QMDataManager::RemoveSkipCount)) return false;
   if (id == SHOW_PUZZLE_SKIP) OnSkipCountUsed.Raise(amount, puzzleAction);
   return true;
@@ -281,10 +228,10 @@ bool QMDataManager::DeductSkipCount(ZARN_QOX::DeductSkipCountID id) {
 
 int QMDataManager::GetNeededGoldCoinSkipCount(ZARN_QOX::DeductGoldCoinCountID id) const {
   const bool isSkip = id == PUZZLE_SKIP || id == MINI_GAME_SKIP || id == SOLVING_SKIP || id == HIDDEN_GAME_SKIP;
-  return (isSkip ? std::ranges::find(prices, id, &Price::id)->coins : 0) - QMGameData.GoldCoinCount;
+  return (isSkip ? PriceOf(id) : 0) - QMGameData.GoldCoinCount;
 }
 int QMDataManager::GetNeededSkipCount(ZARN_QOX::DeductSkipCountID id) const {
-  return AmountOf<ZARN_QOX::DeductSkipCountID>(skips, id) - QMGameData.SkipCount;
+  return PriceOf(id) - QMGameData.SkipCount;
 }
 
 }  // namespace QM_Common

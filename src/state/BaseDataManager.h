@@ -14,6 +14,12 @@ ENUM(DeductHintCountID, SHOW_HINT = 1, SHOW_PUZZLE_HINT, SHOW_SOLVING_HINT, SHOW
 ENUM(DeductVideoCountID, SHOW_VIDEO = 1, SHOW_PUZZLE_VIDEO)
 ENUM(DeductSkipCountID, SHOW_SKIP = 1, SHOW_PUZZLE_SKIP, SHOW_MINI_GAME_SKIP, SHOW_SOLVING_SKIP, SHOW_HIDDEN_GAME_SKIP)
 
+// How much of that count one use takes.
+int PriceOf(DeductGoldCoinCountID action);
+int PriceOf(DeductHintCountID action);
+int PriceOf(DeductVideoCountID action);
+int PriceOf(DeductSkipCountID action);
+
 // What levels and mini-games know of the player: counts, settings, and the answers that pages outside the level give.
 // A level that runs alone has none and keeps a record of its own.
 class BaseDataManager : public engine::Component {

@@ -1,7 +1,6 @@
 #include "state/DataManager.h"
 
 #include "engine/Log.h"
-#include "state/BaseQMCommonClass.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -9,92 +8,27 @@ using namespace UTF;
 
 namespace ZARN_QOX {
 
-using Common = QM_Common::BaseQMCommonClass;
-
 namespace {
 
-int PriceOf(DeductGoldCoinCountID action) {
-  using enum DeductGoldCoinCountID;
-  switch (action) {
-    case LEVEL_HINT:
-      return Common::LEVEL_HINT_GOLD_COIN_COUNT;
-    case PUZZLE_HINT:
-      return Common::LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT;
-    case HIDDEN_GAME_HINT:
-    case MINI_GAME_HINT:
-      return Common::LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT;
-    case LEVEL_VIDEO:
-      return Common::LEVEL_VIDEO_GOLD_COIN_COUNT;
-    case PUZZLE_VIDEO:
-      return Common::LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT;
-    case PUZZLE_SKIP:
-      return Common::LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT;
-    case MINI_GAME_SKIP:
-      return Common::LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT;
-    case SOLVING_SKIP:
-      return Common::LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT;
-    case HIDDEN_GAME_SKIP:
-      return Common::LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT;
-    default:
-      return 0;
-  }
+// What only a level's own data manager charges for.
+bool IsFreeHere(DeductGoldCoinCountID action) {
+  return action == DeductGoldCoinCountID::PUZZLE_OUT_OF_MOVES_USE_COINS ||
+         action == DeductGoldCoinCountID::MINI_GAME_OUT_OF_MOVES_USE_COINS;
 }
-int PriceOf(DeductHintCountID action) {
-  using enum DeductHintCountID;
-  switch (action) {
-    case SHOW_HINT:
-      return Common::LEVEL_HINT_COUNT;
-    case SHOW_PUZZLE_HINT:
-      return Common::LEVEL_PUZZLE_HINT_COUNT;
-    case SHOW_SOLVING_HINT:
-      return Common::LEVEL_SOLVING_HINT_COUNT;
-    case SHOW_HIDDEN_GAME_HINT:
-      return Common::LEVEL_HIDDEN_GAME_HINT_COUNT;
-    default:
-      return 0;
-  }
-}
-int PriceOf(DeductSkipCountID action) {
-  using enum DeductSkipCountID;
-  switch (action) {
-    case SHOW_SKIP:
-      return Common::LEVEL_SKIP_COUNT;
-    case SHOW_PUZZLE_SKIP:
-      return Common::LEVEL_PUZZLE_SKIP_COUNT;
-    case SHOW_MINI_GAME_SKIP:
-      return Common::LEVEL_MINI_GAME_SKIP_COUNT;
-    case SHOW_SOLVING_SKIP:
-      return Common::LEVEL_SOLVING_SKIP_COUNT;
-    case SHOW_HIDDEN_GAME_SKIP:
-      return Common::LEVEL_HIDDEN_GAME_SKIP_COUNT;
-    default:
-      return 0;
-  }
-}
-int PriceOf(DeductVideoCountID action) {
-  using enum DeductVideoCountID;
-  switch (action) {
-    case SHOW_VIDEO:
-      return Common::LEVEL_VIDEO_COUNT;
-    case SHOW_PUZZLE_VIDEO:
-      return Common::LEVEL_PUZZLE_VIDEO_COUNT;
-    default:
-      return 0;
-  }
-}
+bool IsFreeHere(DeductHintCountID action) { return action >= DeductHintCountID::SHOW_MINI_GAME_HINT; }
 
 }  // namespace
 
 bool DataManager::DeductGoldCoinCount(DeductGoldCoinCountID goldCoinCountID) {
   engine::Log::Info("deduct coins");
-  const int price = PriceOf(goldCoinCountID);
+  const int price = IsFreeHere(goldCoinCountID) ? 0 : PriceOf(goldCoinCountID);
   if (GetGoldCoinCount() < price) return false;
   RemoveGoldCoinCount(price, 0);
   if (PushCloudSave) PushCloudSave();
   return true;
 }
 bool DataManager::DeductHintCount(DeductHintCountID hintCountID) {
-  const int price = PriceOf(hintCountID);
+  const int price = IsFreeHere(hintCountID) ? 0 : PriceOf(hintCountID);
   if (GetHintCount() < price) return false;
   RemoveHintCount(price, 0);
   return true;

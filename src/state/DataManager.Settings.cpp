@@ -1,26 +1,14 @@
 #include "state/DataManager.h"
 
-#include <cmath>
-
 #include "engine/Log.h"
-#include "engine/Sound.h"
 #include "engine/Time.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/UtilityClass.h"
 
 namespace ZARN_QOX {
 
 using Common = QM_Common::BaseQMCommonClass;
-
-namespace {
-
-// A volume of 0 is silence: minus infinity.
-void SetVolume(const std::string& audioMixer, const char* group, float volume) {
-  engine::Mixer* mixer = engine::Mixer::Named(audioMixer);
-  if (!mixer || !mixer->SetDecibels(group, 20 * std::log10(volume)))
-    engine::Log::Error("no volume could be set for " + std::string(group) + " of " + audioMixer);
-}
-
-}  // namespace
+using UTF::UtilityClass::SetVolume;
 
 void DataManager::SetMusicAudioVolume(float newMusicVolume) {
   gameData.MusicVolume = newMusicVolume;

@@ -3,18 +3,13 @@
 #include <optional>
 #include <set>
 
+#include "engine/Names.h"
 #include "engine/Task.h"
 #include "state/BaseDataManager.h"
 #include "state/ChatData.h"
 #include "state/GameData.h"
 #include "state/UserData.h"
 #include "state/VersionData.h"
-
-namespace engine {
-class Button;
-class Picture;
-class Text;
-}  // namespace engine
 
 namespace platform {
 class ContentDownload;

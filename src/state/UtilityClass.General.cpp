@@ -160,9 +160,13 @@ Shared<engine::Clip> FindAnimation(engine::Animator& animator, std::string_view 
 void SetAlpha(Ref<engine::Group> canvasGroup, float alpha) {
   if (canvasGroup) canvasGroup->SetAlpha(alpha);
 }
+void SetVolume(const std::string& audioMixer, const std::string& group, float volume) {
+  engine::Mixer* mixer = engine::Mixer::Named(audioMixer);
+  if (!mixer || !mixer->SetDecibels(group, 20 * std::log10(volume)))
+    engine::Log::Error("no volume could be set for " + group + " of " + audioMixer);
+}
 void SetVolumeUsingAudioMixer(const std::string& audioMixer, float setValue, const std::string& group) {
-  if (engine::Mixer* mixer = engine::Mixer::Named(audioMixer))
-    mixer->SetDecibels(group, 20 * std::log10(setValue <= 0 ? 0.001f : setValue));
+  SetVolume(audioMixer, group, setValue <= 0 ? 0.001f : setValue);
 }
 std::string GetCurrentSceneName(int currentLevel) { return UtilityData::sceneName + std::to_string(currentLevel); }
 void DeleteLocalizationFiles(int level) {

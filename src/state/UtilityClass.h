@@ -3,14 +3,12 @@
 #include <utility>
 
 #include "engine/DateTime.h"
+#include "engine/Names.h"
 #include "state/LevelData.h"
 
 namespace engine {
-class Animator;
-class Entity;
-class Group;
 struct Clip;
-}  // namespace engine
+}
 namespace ZARN_QOX {
 struct GameData;
 struct LifeLeft;
@@ -102,6 +100,8 @@ std::string ExtractIdentifier(const std::string& path);
 Shared<engine::Clip> FindAnimation(engine::Animator& animator, std::string_view name);
 inline std::string TextureToSprite(std::string myTexture) { return myTexture; }
 void SetAlpha(Ref<engine::Group> canvasGroup, float alpha);
+// 0 is silence for the first and -60 dB for the second.
+void SetVolume(const std::string& audioMixer, const std::string& group, float volume);
 void SetVolumeUsingAudioMixer(const std::string& audioMixer, float setValue, const std::string& group);
 std::string GetCurrentSceneName(int currentLevel);
 void DeleteLocalizationFiles(int level);
