@@ -7,7 +7,6 @@ namespace engine::Chance {
 void Start(unsigned seed);
 int Below(int low, int high);          // low ≤ result < high; low when there is nothing between
 float Between(float low, float high);  // both ends possible
-inline bool Flip() { return Below(0, 2) == 1; }
 
 template <class T>
 T& OneOf(List<T>& list) {

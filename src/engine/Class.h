@@ -27,8 +27,9 @@ struct Operation {
   bool Accepts(int parameter, const Value& value) const { return severalForms || value.Fits(*parameters[parameter]); }
 };
 
-// What stays when a class is loaded a second time: see Component::Keep.
+// A class of which the first instance stays.
 struct KeptClass {
+  Keep how;
   Component* (*instance)();
   void (*setInstance)(Component&);
 };
@@ -61,7 +62,6 @@ class Class {
   int order = 0;
   unsigned calls = 0;  // the life-cycle calls that it answers: bits of LifeCall
   std::optional<KeptClass> kept;
-  Keep keep = Keep::No;
   void (*ownFields)(MemberList& list, Component& component) = nullptr;
   std::string_view optional;
   std::vector<Operation> ownOperations;
@@ -86,10 +86,7 @@ void AddClass(std::unique_ptr<Class> added);
 struct AnyArgument {
   const Value* value;
   template <class T>
-    requires(!std::is_reference_v<T>)
-  operator T() const {
-    return value->As<std::remove_const_t<T>>();
-  }
+  requires(!std::is_reference_v<T>) operator T() const { return value->As<std::remove_const_t<T>>(); }
 };
 
 template <class Result>
@@ -201,7 +198,8 @@ Value CallByCount(Entity& self, std::span<const Value> arguments) {
         }
     };
     (attempt(std::integral_constant<size_t, N>()), ...);
-  }(std::make_index_sequence<Form::count + 1>());
+  }
+  (std::make_index_sequence<Form::count + 1>());
   if (!done)
     throw std::invalid_argument("no form of the operation takes " + std::to_string(arguments.size()) + " arguments");
   return result;
@@ -227,8 +225,8 @@ struct OperationList {
     int least = -1, most = -1;
     [&]<size_t... N>(std::index_sequence<N...>) {
       ((Form::template Takes<C, Call>(std::make_index_sequence<N>()) ? (least < 0 ? least = N : 0, most = N) : 0), ...);
-    }(std::make_index_sequence<Form::count + 1>());
-    static_assert(sizeof(Form) > 0);
+    }
+    (std::make_index_sequence<Form::count + 1>());
     return operations.emplace_back(Operation{name, {}, least, most, false, &CallByCount<C, Call, Form>});
   }
 };
@@ -267,20 +265,18 @@ struct Registration {
       added->make = []() -> std::unique_ptr<Component> { return std::make_unique<C>(); };
     added->order = C::Order;
     added->calls = detail::CallsOf<C>();
-    if constexpr (requires { C::Instance; } && C::kept != Keep::No) {
-      added->keep = C::kept;
-      added->kept = KeptClass{[]() -> Component* { return C::Instance.Get(); },
+    if constexpr (requires { C::Instance; } && C::kept != Keep::No)
+      added->kept = KeptClass{C::kept, []() -> Component* { return C::Instance.Get(); },
                               [](Component& component) { C::Instance = &static_cast<C&>(component); }};
-    }
-    if constexpr (requires(C& c, MemberList& list) { c.EachField(list); })
+    if constexpr (requires(C & c, MemberList & list) { c.EachField(list); })
       added->ownFields = [](MemberList& list, Component& component) { static_cast<C&>(component).EachField(list); };
     if constexpr (requires { C::OptionalFields(); }) added->optional = C::OptionalFields();
-    if constexpr (requires(detail::OperationList<C>& list) { C::EachOperation(list); }) {
+    if constexpr (requires(detail::OperationList<C> & list) { C::EachOperation(list); }) {
       detail::OperationList<C> list;
       C::EachOperation(list);
       added->ownOperations = std::move(list.operations);
     }
-    if constexpr (requires(C& c, Report& report) { c.Check(report); })
+    if constexpr (requires(C & c, Report & report) { c.Check(report); })
       added->check = [](Component& component, Report& report) { static_cast<C&>(component).Check(report); };
     detail::AddClass(std::move(added));
   }

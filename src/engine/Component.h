@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <string>
 #include <vector>
 
 #include "engine/Event.h"
@@ -98,10 +97,8 @@ class Component : public Entity {
     });
   }
   template <class Code>
-    requires std::invocable<Code>
-  void CallLater(Code code, float seconds) {
-    AddCall({this, {}}, seconds, 0, std::move(code));
-  }
+  requires std::invocable<Code>
+  void CallLater(Code code, float seconds) { AddCall({this, {}}, seconds, 0, std::move(code)); }
   template <class C, class R>
   void CancelCalls(R (C::*method)()) {
     CancelCalls(KeyOf(this, method));

@@ -104,11 +104,7 @@ Object& Object::Copy(const Object& original, Object* parent) {
   Copier copier;
   std::vector<std::pair<const Component*, Component*>> components;
   const auto copy = [&](auto& self, const Object& from, Object* into) -> Object& {
-    std::unique_ptr<Object> made(new Object(from.name));
-    Object& object = *made;
-    object.parent = into;
-    object.scene = into ? into->scene : &Scenes::OfCaller();
-    object.Siblings().push_back(std::move(made));
+    Object& object = Make(from.name, into, into ? into->GetScene() : Scenes::OfCaller());
     object.tag = from.tag;
     object.layer = from.layer;
     object.active = from.active;

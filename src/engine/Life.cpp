@@ -42,14 +42,14 @@ void Life::Begin(const std::vector<Component*>& components) {
     if (type.kept) {
       if (Component* first = type.kept->instance(); first && first != component && !first->dying) {
         component->refused = true;
-        if (type.keep == Keep::Component)
+        if (type.kept->how == Keep::Component)
           component->owner->Remove(*component);
         else
           component->owner->Destroy();
         continue;
       }
       type.kept->setInstance(*component);
-      if (type.keep != Keep::Scene) component->owner->KeepForever();
+      if (type.kept->how != Keep::Scene) component->owner->KeepForever();
     }
     component->created = true;
     Guarded(component, "OnCreated", [&] { component->OnCreated(); });

@@ -14,8 +14,6 @@ namespace engine {
 
 namespace {
 
-unsigned long placeChanges = 0;
-
 constexpr float degree = std::numbers::pi_v<float> / 180;
 
 // Turned about z first, then x, then y.
@@ -46,13 +44,22 @@ Transform Transform::Inverse() const {
   return inverse;
 }
 
+std::vector<Vector3> Transform::Corners(const Box& box) const {
+  const Vector2 low = box.at, high = box.End();
+  return {(*this)(low), (*this)({low.x, high.y}), (*this)(high), (*this)({high.x, low.y})};
+}
+
 Object& Object::Make(std::string name, Object* parent) {
+  Object& object = Make(std::move(name), parent, parent ? parent->GetScene() : Scenes::OfCaller());
+  object.activeInScene = !parent || parent->activeInScene;
+  return object;
+}
+Object& Object::Make(std::string name, Object* parent, Scene& scene) {
   std::unique_ptr<Object> made(new Object(std::move(name)));
   Object& object = *made;
   object.parent = parent;
-  object.scene = parent ? parent->scene : &Scenes::OfCaller();
+  object.scene = &scene;
   object.Siblings().push_back(std::move(made));
-  object.activeInScene = parent ? parent->activeInScene : true;
   return object;
 }
 
@@ -81,12 +88,13 @@ void Object::KeepForever() {
   Scene& kept = Scenes::Kept();
   if (root->scene == &kept) return;
   std::unique_ptr<Object> owned = root->TakeOut();
-  const auto move = [&](auto& self, Object& object) -> void {
-    object.scene = &kept;
-    for (const auto& child : object.children) self(self, *child);
-  };
-  move(move, *root);
+  root->SetScene(kept);
   kept.roots.push_back(std::move(owned));
+}
+
+void Object::SetScene(Scene& value) {
+  scene = &value;
+  for (const auto& child : children) child->SetScene(value);
 }
 
 std::vector<std::unique_ptr<Object>>& Object::Siblings() const { return parent ? parent->children : scene->roots; }
@@ -97,7 +105,6 @@ std::unique_ptr<Object> Object::TakeOut() {
       std::find_if(siblings.begin(), siblings.end(), [this](const auto& child) { return child.get() == this; });
   std::unique_ptr<Object> owned = std::move(*place);
   siblings.erase(place);
-  ++placeChanges;
   return owned;
 }
 
@@ -151,13 +158,8 @@ void Object::SetParent(Object* newParent, bool keepWorldPlace) {
   if (newParent && newParent->IsBelow(*this)) throw std::logic_error(Path() + " cannot lie inside itself");
   const Vector3 position = Position(), worldAngles = Angles(), worldScale = WorldScale();
   std::unique_ptr<Object> owned = TakeOut();
-  Scene* const newScene = newParent ? newParent->scene : scene;
   parent = newParent;
-  const auto move = [&](auto& self, Object& object) -> void {
-    object.scene = newScene;
-    for (const auto& child : object.children) self(self, *child);
-  };
-  move(move, *this);
+  if (parent) SetScene(parent->GetScene());
   Siblings().push_back(std::move(owned));
   Moved();
   if (keepWorldPlace) {
@@ -204,10 +206,7 @@ void Object::Remove(Component& component) {
 
 // Places
 
-unsigned long Object::PlaceChanges() { return placeChanges; }
-
 void Object::Moved() {
-  ++placeChanges;
   ForgetPlace();
   Camera::Follow();
 }
@@ -286,12 +285,6 @@ void Object::SetAnchoredPosition(Vector2 value) {
 Box Object::LocalBox() const {
   const Vector2 size = Size();
   return {rect ? size * rect->pivot * -1 : Vector2(), size};
-}
-std::vector<Vector3> Object::Corners() const {
-  const Box box = LocalBox();
-  const Vector2 low = box.at, high = box.End();
-  const Transform& way = ToWorld();
-  return {way(low), way({low.x, high.y}), way(high), way({high.x, low.y})};
 }
 
 }  // namespace engine

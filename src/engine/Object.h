@@ -19,6 +19,7 @@ struct Transform {
     return {Turn(inner.x), Turn(inner.y), Turn(inner.z), (*this)(inner.at)};
   }
   Transform Inverse() const;
+  std::vector<Vector3> Corners(const Box& box) const;  // lower left, upper left, upper right, lower right
 };
 
 // What makes an object a widget: a rectangle whose place is that of its pivot, counted from its anchors in the parent.
@@ -141,11 +142,8 @@ class Object final : public Entity {
   void SetSize(Vector2 size);  // what Size() then answers
   Vector2 AnchoredPosition() const { return place.Flat(); }
   void SetAnchoredPosition(Vector2 value);
-  Box LocalBox() const;                  // its rectangle in its own coordinates
-  std::vector<Vector3> Corners() const;  // in the world: lower left, upper left, upper right, lower right
-
-  // Counts up whenever a place, size or parent changes anywhere: what is worked out from places is kept until then.
-  static unsigned long PlaceChanges();
+  Box LocalBox() const;  // its rectangle in its own coordinates
+  std::vector<Vector3> Corners() const { return ToWorld().Corners(LocalBox()); }
 
   OPERATIONS(Activate, Destroy, SetName, SetTag, MoveFirst, MoveLast, SetLocalScale, SetAnchoredPosition, KeepForever)
 
@@ -158,6 +156,8 @@ class Object final : public Entity {
   friend class Scenes;
 
   explicit Object(std::string name) : name(std::move(name)) {}
+  static Object& Make(std::string name, Object* parent, Scene& scene);
+  void SetScene(Scene& value);  // with all that lies below
   template <class Use>
   bool Visit(bool inactiveToo, const Use& use) const {
     if (!inactiveToo && !activeInScene) return false;

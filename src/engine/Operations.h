@@ -1,5 +1,4 @@
 #pragma once
-#include <string_view>
 #include <type_traits>
 
 // Which operations scene files, animation events and tests may call by name. A name stands once for all its forms.

@@ -5,7 +5,6 @@
 #include <functional>
 #include <memory>
 #include <string_view>
-#include <vector>
 
 #include "engine/Ref.h"
 
@@ -14,8 +13,7 @@ namespace engine {
 class Component;
 class RoutineRun;
 
-// What a routine waits for, by `co_await`: Seconds(0.5f), RealSeconds(1), NextFrame(), EndOfFrame(), Until([this] { …
-// }).
+// What a routine waits for, by `co_await`: Seconds(0.5f), RealSeconds(1), NextFrame(), EndOfFrame(), or a condition.
 struct Wait {
   enum class For { GameTime, RealTime, Frame, EndOfFrame, Condition };
   For what;

@@ -83,7 +83,6 @@ bool Scenes::IsLoaded(std::string_view name) {
   return std::any_of(All().begin(), All().end(), [&](const auto& scene) { return scene->name == name; });
 }
 void Scenes::SetBuiltIn(std::vector<std::string> names) { builtIn = std::move(names); }
-const std::vector<std::string>& Scenes::BuiltIn() { return builtIn; }
 
 Scene& Scenes::OfCaller() {
   const auto* component = dynamic_cast<const Component*>(Caller::Current());

@@ -33,7 +33,6 @@ class SceneLoad {
   };
   SceneLoad() = default;
   explicit SceneLoad(std::shared_ptr<State> state) : state(std::move(state)) {}
-  bool IsValid() const { return state != nullptr; }
   bool IsDone() const { return state && state->done; }
   bool HasFailed() const { return state && !state->error.empty(); }
   std::string Error() const { return state ? state->error : std::string(); }
@@ -61,7 +60,6 @@ class Scenes {
   static const std::vector<std::unique_ptr<Scene>>& Loaded();  // oldest first, without the kept objects
   static bool IsLoaded(std::string_view name);
   static void SetBuiltIn(std::vector<std::string> names);
-  static const std::vector<std::string>& BuiltIn();
   static inline Event<std::string> OnLoaded;  // with its name
 
   // Searches see active objects only, the newest scene first, kept objects last.

@@ -32,8 +32,7 @@ Box ScrollView::ContentBox() const {
     if (!above) throw std::logic_error(content->Path() + " does not lie in " + Window().Path());
     way = above->LocalTransform() * way;
   }
-  const Box box = content->LocalBox();
-  return Box::Around({way(box.at), way({box.at.x, box.End().y}), way(box.End()), way({box.End().x, box.at.y})});
+  return Box::Around(way.Corners(content->LocalBox()));
 }
 
 Box ScrollView::Reach() const {

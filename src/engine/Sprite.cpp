@@ -13,10 +13,6 @@ Vector2 Sprite::OwnSize() const {
 
 Box Sprite::LocalBox() const { return {OwnSize() * pivot * -1, OwnSize()}; }
 
-Box Sprite::WorldBox() const {
-  const Box box = LocalBox();
-  const Transform& way = Owner().ToWorld();
-  return Box::Around({way(box.at), way({box.at.x, box.End().y}), way(box.End()), way({box.End().x, box.at.y})});
-}
+Box Sprite::WorldBox() const { return Box::Around(Owner().ToWorld().Corners(LocalBox())); }
 
 }  // namespace engine

@@ -4,7 +4,9 @@
 
 #include <algorithm>
 #include <cctype>
+#include <map>
 
+#include "engine/Guard.h"
 #include "engine/Time.h"
 
 namespace engine {

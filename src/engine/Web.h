@@ -1,12 +1,12 @@
 #pragma once
 #include <functional>
-#include <map>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
-#include "engine/Object.h"
+#include "engine/Type.h"
 
 namespace engine {
 

@@ -1,6 +1,7 @@
 #include "tests/engine/playroom/WallClock.h"
 
 #include "engine/Class.h"
+#include "engine/Object.h"
 #include "engine/Time.h"
 #include "engine/Web.h"
 #include "platform/Settings.h"
