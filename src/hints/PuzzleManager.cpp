@@ -162,6 +162,13 @@ void PuzzleManager::PuzzleEasyMode() { Restart(OnPuzzleEasyMode); }
 void PuzzleManager::PuzzleMediumMode() { Restart(OnPuzzleMediumMode); }
 void PuzzleManager::PuzzleHardMode() { Restart(OnPuzzleHardMode); }
 
+// An offer leaves a little later than it is answered; until then nobody answers, or pays, a second time.
+void PuzzleManager::CloseAnswered(void (PuzzleManager::*close)(), float seconds) {
+  SetShown(FullBlockCanvas, true);
+  CallLater(close, seconds);
+  CallLater(&PuzzleManager::HidePuzzleBlockCanvas, seconds);
+}
+
 // Moves
 
 void PuzzleManager::PuzzleOutOfMoves() {
@@ -173,19 +180,14 @@ void PuzzleManager::PuzzleOutOfMovesReset() {
   PuzzleReset();
   CallLater(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
 }
-// The panel leaves a little later; until then nobody pays a second time.
-void PuzzleManager::GrantMoves(const SceneEvent& moves) {
-  moves.Raise();
-  SetShown(FullBlockCanvas, true);
-  CallLater(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
-  CallLater(&PuzzleManager::HidePuzzleBlockCanvas, 0.5f);
-}
 void PuzzleManager::PuzzleOutOfMovesUseHint() {
-  GrantMoves(OnPuzzleOutOfMovesUseHint);
+  OnPuzzleOutOfMovesUseHint.Raise();
+  CloseAnswered(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
   Utility::AnalyticsPuzzleMovesBuyMovesUseCoins(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::PuzzleOutOfMovesWatchAd() {
-  GrantMoves(OnPuzzleOutOfMovesWatchAd);
+  OnPuzzleOutOfMovesWatchAd.Raise();
+  CloseAnswered(&PuzzleManager::ClosePuzzleOutOfMoves, 0.5f);
   Utility::AnalyticsPuzzleMovesBuyMovesWatchAD(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::ClosePuzzleOutOfMoves() {
@@ -201,13 +203,13 @@ void PuzzleManager::PuzzleChallengeShowPanel() {
 }
 void PuzzleManager::OnPuzzleChallengeAccept() {
   OnPuzzleChallengeAccepted.Raise();
-  CallLater(&PuzzleManager::ClosePuzzleChallengePanel, 0.05f);
+  CloseAnswered(&PuzzleManager::ClosePuzzleChallengePanel, 0.05f);
   GiveRewardForChallenge = true;
   Utility::AnalyticsPuzzleTimerChallengeAccepted(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::OnPuzzleChallengeDecline() {
   OnPuzzleChallengeDeclined.Raise();
-  CallLater(&PuzzleManager::ClosePuzzleChallengePanel, 0.5f);
+  CloseAnswered(&PuzzleManager::ClosePuzzleChallengePanel, 0.5f);
   Utility::AnalyticsPuzzleTimerChallengeDecline(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
 }
 void PuzzleManager::ClosePuzzleChallengePanel() {

@@ -86,7 +86,7 @@ class PuzzleManager : public engine::Component {
  private:
   void ListenToPages(bool on);
   void Restart(const SceneEvent& how);
-  void GrantMoves(const SceneEvent& moves);
+  void CloseAnswered(void (PuzzleManager::*close)(), float seconds);
   void OnCompleteShowAfterAnimation();
   void EndCompleted();
   bool isWon = false;  // since it was opened

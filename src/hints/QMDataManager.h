@@ -61,6 +61,13 @@ class QMDataManager : public engine::Component {
   void SetNeedHintConfirmation(bool value);
   void SetCurrentLevel(int currentLevel);
 
+  // Puts a gift into the purse that pays: the player's own where the level knows it.
+  void Give(const auto& gift) {
+    if (BaseDataManager)
+      gift(*BaseDataManager);
+    else
+      gift(*this);
+  }
   void AddCoins(int addCoin, float delayTime) { AddGoldCoinCount(addCoin, delayTime); }
   void RemoveCoins(int removeCoin, float delayTime) { RemoveGoldCoinCount(removeCoin, delayTime); }
   void AddGoldCoinCount(int addGoldCoin, float delayTime);

@@ -12,6 +12,8 @@
 #include "hints/QMDataManager.h"
 #include "level/QMGameManager.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/LocalizeText.h"
+#include "state/UtilityData.h"
 
 COMPONENT(QM_Common::QMSettingsPage)
 COMPONENT(QM_Common::QMStorePage)
@@ -47,11 +49,15 @@ void QMSettingsPage::CloseSettingsPage() {
 }
 void QMSettingsPage::OnHomeButtonClicked() {
   GameManager->GoHome();
-  engine::Scenes::Load(BaseQMCommonClass::QMMainMenuSceneName);
+  engine::Scenes::Load(GameManager->QMDataManager->BaseDataManager ? UTF::UtilityData::newMainMenuSceneName
+                                                                   : BaseQMCommonClass::QMMainMenuSceneName);
 }
 void QMSettingsPage::OnResetButtonClicked() {
+  // Nothing else can be asked for until the level has begun again.
+  for (const auto& button : {CloseButton, HomeButton, ResetButton, StoreButton, SkipLevelButton})
+    button->SetClickable(false);
   GameManager->ResetCurrentLevel();
-  CallLater([] { engine::Scenes::Load(1); }, 0.5f);
+  CallLater([] { engine::Scenes::Reload(); }, 0.5f);
 }
 void QMSettingsPage::OnStoreButtonClicked() {
   CloseSettingsPage();
@@ -80,15 +86,7 @@ void QMStorePage::CloseStorePage() {
 }
 void QMStorePage::OnBuyCoins(int coin) {
   BaseQMCommonClass::ShowDebugText("On Buy Coins " + std::to_string(coin), "#00FF00", 0);
-  GameManager->QMDataManager->AddCoins(coin, 1);
-}
-
-void QMStorePage::Debug_BuyCoins() {
-  QMDataManager& data = *GameManager->QMDataManager;
-  data.AddGoldCoinCount(100, 1);
-  data.AddHintCount(100, 1);
-  data.AddVideoCount(100, 1);
-  data.AddSkipCount(100, 1);
+  GameManager->QMDataManager->Give([coin](auto& purse) { purse.AddGoldCoinCount(coin, 1); });
 }
 
 // Questions
@@ -167,6 +165,12 @@ void QMPopUpPage::Show(const Panel& panel) {
     MiniGameBuyObjectImage->TakeOwnSize();
   }
   (this->*panel.panel)->Activate(true);
+}
+void QMPopUpPage::SayWhatIsMissing(ZARN_QOX::StorePageID missing) {
+  using enum ZARN_QOX::StorePageID;
+  NotEnoughText->LocalizationKey(missing == Skip   ? "QM_C_PopUp_Skip"
+                                 : missing == Hint ? "QM_C_PopUp_Hint"
+                                                   : "QM_PopUp_NoCoins");
 }
 void QMPopUpPage::OpenPopUpPage() { Owner().Activate(true); }
 void QMPopUpPage::ClosePopUpPage() {

@@ -38,12 +38,11 @@ class QMStorePage : public engine::Component {
   void OpenStorePage();
   void CloseStorePage();
   void OnBuyCoins(int coin);
-  void Debug_BuyCoins();  // 100 of everything
 
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton)
-  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins, Debug_BuyCoins)
+  OPERATIONS(OpenStorePage, CloseStorePage, OnBuyCoins)
 };
 
 // Its questions, one panel each.
@@ -59,7 +58,9 @@ class QMPopUpPage : public engine::Component {
   Ref<engine::Toggle> ConfirmationHintToggleButton;
   Ref<engine::Picture> MiniGameBuyObjectImage;
   Ref<engine::Text> LevelSkipCoinText;
+  Ref<ZARN_QOX::LocalizeText> NotEnoughText;
 
+  void SayWhatIsMissing(ZARN_QOX::StorePageID missing);  // on the panel that is shown next
   void ShowPopUpPage(ZARN_QOX::PopPageID panelID);
   void ShowPopUpPage(ZARN_QOX::PopUpPageID popUpPageID);
   void OpenPopUpPage();
@@ -74,7 +75,7 @@ class QMPopUpPage : public engine::Component {
          ConfirmationHintYesButton, ConfirmationHintNoButton, WalkthroughVideoYesButton, WalkthroughVideoNoButton,
          PuzzleVideoYesButton, PuzzleVideoNoButton, PuzzleEasyYesButton, PuzzleEasyNoButton, PuzzleMediumYesButton,
          PuzzleMediumNoButton, MiniGameBuyYesButton, MiniGameBuyNoButton, LevelSkipYesButton, LevelSkipNoButton,
-         ConfirmationHintToggleButton, MiniGameBuyObjectImage, LevelSkipCoinText)
+         ConfirmationHintToggleButton, MiniGameBuyObjectImage, LevelSkipCoinText, NotEnoughText)
   OPTIONAL(PuzzleEasy, PuzzleMedium, MiniGameBuy, PuzzleEasyYesButton, PuzzleEasyNoButton, PuzzleMediumYesButton,
            PuzzleMediumNoButton, MiniGameBuyYesButton, MiniGameBuyNoButton, MiniGameBuyObjectImage)
 

@@ -1,10 +1,12 @@
 #include "level/BaseHiddenObjectManager.h"
 
 #include "engine/Class.h"
+#include "engine/Report.h"
 #include "engine/Tween.h"
 #include "hints/HiddenObjectItem.h"
 #include "level/BaseLevelManager.h"
 #include "level/Drag.h"
+#include "level/SceneFacts.h"
 
 COMPONENT(QM_Common::BaseHiddenObjectManager)
 
@@ -100,6 +102,15 @@ void BaseHiddenObjectManager::OnDropped(Ref<HiddenObjectItem> item) { LetGo(item
 void BaseHiddenObjectManager::LetGo(const Ref<HiddenObjectItem>& item) {
   IsDragging = HiddenObjectBagManager->IsDragging = false;
   if (item == CurrentHiddenItem) CurrentHiddenItem = nullptr;
+}
+
+// Rules for scenes
+
+void BaseHiddenObjectManager::Check(engine::Report& report) const {
+  for (int i = 0; i < HiddenObjects.Count(); ++i)
+    if (HiddenObjects[i].LocalizationText.empty())
+      report.Problem(SceneFacts::Item("HiddenObjects", i) + ".LocalizationText",
+                     "who touches it sees an empty caption");
 }
 
 }  // namespace QM_Common

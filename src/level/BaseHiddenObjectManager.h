@@ -38,6 +38,7 @@ class BaseHiddenObjectManager : public engine::Component {
   void OnClickHiddenObject(Shared<QM_Common::HiddenObjects> hiddenObject);
   void OnBagProcessStarted();
   void OnBagProcessCompleted();
+  void Check(engine::Report& report) const;
 
   void OnCreated() override;
   void OnDestroyed() override;

@@ -141,19 +141,19 @@ void QMGameManager::OnGoldCoinCollectEffectMove(int goldCoinAmount) {
   if (BaseGameManager)
     BaseGameManager->OnGoldCoinCollectEffectMove(goldCoinAmount);
   else
-    QMDataManager->AddGoldCoinCount(goldCoinAmount, 1);
+    QMDataManager->Give([=](auto& purse) { purse.AddGoldCoinCount(goldCoinAmount, 1); });
 }
 void QMGameManager::OnAddSilverCoinCount(int silverCoinAmount, bool showEffect) {
   if (BaseGameManager)
     BaseGameManager->OnSilverCoinCollectEffect(silverCoinAmount, showEffect);
   else
-    QMDataManager->AddSilverCoinCount(silverCoinAmount, 1);
+    QMDataManager->Give([=](auto& purse) { purse.AddSilverCoinCount(silverCoinAmount, 1); });
 }
 void QMGameManager::OnAddSilverKeyCount(int silverKeyAmount, bool showEffect) {
   if (BaseGameManager)
     BaseGameManager->OnSilverKeyCollectEffect(silverKeyAmount, showEffect);
   else
-    QMDataManager->AddSilverKeyCount(silverKeyAmount, 1);
+    QMDataManager->Give([=](auto& purse) { purse.AddSilverKeyCount(silverKeyAmount, 1); });
 }
 bool QMGameManager::OnLevelRewarded() { return BaseGameManager && BaseGameManager->OnLevelRewarded(); }
 
@@ -162,9 +162,11 @@ bool QMGameManager::OnLevelRewarded() { return BaseGameManager && BaseGameManage
 bool QMGameManager::CanPay() const {
   return (Common::UseOnlyCoins ? QMDataManager->GetGoldCoinCount() : QMDataManager->GetHintCount()) > 0;
 }
-void QMGameManager::ShowNotEnough(bool coins) {
-  RedirectStore(coins ? StorePageID::Coin : StorePageID::Hint);
-  if (coins)
+StorePageID QMGameManager::Currency() { return Common::UseOnlyCoins ? StorePageID::Coin : StorePageID::Hint; }
+void QMGameManager::ShowNotEnough(StorePageID missing) {
+  RedirectStore(missing);
+  if (!BaseGameManager) PopUpPage->SayWhatIsMissing(missing);
+  if (missing == StorePageID::Coin)
     ShowPopUp(PopUpPageID::NOT_ENOUGH_GOLD_COINS);
   else
     ShowPopUp(PopPageID::NOT_ENOUGH_COINS);
@@ -172,7 +174,7 @@ void QMGameManager::ShowNotEnough(bool coins) {
 
 void QMGameManager::OnClickHintButton() {
   if (QMDataManager->GetIsFreeForNow()) return ShowHint();
-  if (!CanPay()) return ShowNotEnough(Common::UseOnlyCoins);
+  if (!CanPay()) return ShowNotEnough(Currency());
   if (!QMDataManager->GetNeedHintConfirmation()) return OnHint();
   if (Common::UseOnlyCoins)
     ShowPopUp(PopUpPageID::LEVEL_HINT);
@@ -185,7 +187,7 @@ void QMGameManager::OnHint() {
   if (paid)
     ShowHint();
   else
-    ShowNotEnough(Common::UseOnlyCoins);
+    ShowNotEnough(Currency());
 }
 void QMGameManager::ShowHint() {
   OnLevelHint.Raise();
@@ -218,9 +220,10 @@ void QMGameManager::OnClickLevelSkip() {
     ShowPopUp(PopPageID::CONFIRMATION_PANEL_LEVEL_SKIP);
 }
 void QMGameManager::ShowLevelSkip() {
-  if (QMDataManager->DeductSkipCount(SHOW_SKIP)) return OnLevelSkip.Raise();
-  RedirectStore(StorePageID::Skip);
-  ShowPopUp(PopPageID::NOT_ENOUGH_COINS);
+  if (QMDataManager->DeductSkipCount(SHOW_SKIP))
+    OnLevelSkip.Raise();
+  else
+    ShowNotEnough(StorePageID::Skip);
 }
 
 // Help that hosts grant. It is free; the first use in a level is marked and reported.
@@ -328,7 +331,7 @@ void QMGameManager::Buy(const Moves& moves, int hostID) {
   if (paid)
     Grant(moves);
   else
-    ShowNotEnough(Common::UseOnlyCoins);
+    ShowNotEnough(Currency());
 }
 void QMGameManager::Grant(const Moves& moves) {
   (this->*moves.event).Raise(this->*moves.host);
@@ -366,14 +369,14 @@ void QMGameManager::OnClickPuzzleChallengeAccept(int puzzleID) {
       (QMDataManager->GetGoldCoinCount() > 0 && QMDataManager->DeductGoldCoinCount(PUZZLE_OUT_OF_MOVES_USE_COINS)))
     OnPuzzleChallengeAccept.Raise(puzzleID);
   else
-    ShowNotEnough(true);
+    ShowNotEnough(StorePageID::Coin);
 }
 void QMGameManager::OnPuzzleChallengeCompleted() {
   constexpr int reward = 5;
   if (BaseGameManager)
     BaseGameManager->OnGoldCoinCollectEffect(reward, true);
   else
-    QMDataManager->AddGoldCoinCount(reward, 1);
+    QMDataManager->Give([](auto& purse) { purse.AddGoldCoinCount(reward, 1); });
 }
 
 // Only remembered: nothing asks for these.

@@ -102,8 +102,9 @@ class QMGameManager : public engine::Component {
   void Grant(const Help& help);
   void Buy(const Moves& moves, int hostID);
   void Grant(const Moves& moves);
+  static ZARN_QOX::StorePageID Currency();  // what hints and moves are paid with
   bool CanPay() const;  // has anything at all that hints are paid with
-  void ShowNotEnough(bool coins);
+  void ShowNotEnough(ZARN_QOX::StorePageID missing);
   void Listen(bool on);
   void StopHosts();
   void ContinueHosts();

@@ -1,5 +1,7 @@
 #include "level/SpotDifferenceManager.h"
 
+#include <algorithm>
+
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
@@ -10,6 +12,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneFacts.h"
 #include "level/SceneParts.h"
 #include "state/TextManager.h"
 
@@ -75,7 +78,7 @@ void SpotDifferenceManager::OnDifferenceSpotted(Ref<engine::Button> spot) {
     CollectEffect->Play();
   }
   if (++CurrentCount == TotalCount) return Complete();
-  ProgressValue += 100 / TotalCount;
+  ProgressValue += 100 / std::max(TotalCount, 1);
   SpotDifferenceBar->SetFilled(ProgressValue / 100);
 }
 void SpotDifferenceManager::Complete() {
@@ -85,6 +88,12 @@ void SpotDifferenceManager::Complete() {
   SpotDifferenceBar->SetFilled(1);
   SpotDifferenceTimer->StopTimer();
   CallLater(&SpotDifferenceManager::SpotDifferenceClose, 1);
+}
+
+// Rules for scenes
+
+void SpotDifferenceManager::Check(engine::Report& report) const {
+  SceneFacts(*this, report).MustCount("TotalCount", TotalCount, SpotButtons.Count());
 }
 
 // The clock

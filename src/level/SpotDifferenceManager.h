@@ -29,6 +29,7 @@ class SpotDifferenceManager : public engine::Component {
   void OnDifferenceSpotted(Ref<engine::Button> spot);
   void OnTimerComplete();
   void StartSpotDifferenceTimer();
+  void Check(engine::Report& report) const;
 
   void OnFirstFrame() override;
 

@@ -10,7 +10,8 @@
 namespace ZARN_QOX::EncryptedFile {
 
 void Write(const std::string& path, const void* record, const engine::Type& type) {
-  std::string text;
+  static std::string text;  // keeps its room: fresh memory for every save costs more than the save
+  text.clear();
   engine::WriteRecord(text, record, type);
   if (!engine::Files::Write(path, engine::Encrypt(text, BaseDataManager::encryptionKey, BaseDataManager::iv)))
     throw std::runtime_error(path + " can't be written");

@@ -82,6 +82,22 @@ TEST(Hosts, ARaceIsOfferedAlsoToWhoHasLeftAtOnce) {
   game.Click("blind");
 }
 
+// The offer leaves a little later than it is answered.
+TEST(Hosts, ARaceIsAnsweredOnce) {
+  for (const char* answer : {"no", "yes"}) {
+    Room game;
+    game.Click("cupboard");
+    game.Wait(0.6f);
+    const engine::Vector2 yes = game.Where("challenge/offer/yes");
+    game.Click(std::string("challenge/offer/") + answer);
+    game.Click(yes);
+    game.Wait(1.1f);
+    EXPECT_EQ(game.Coins(), answer == std::string("yes") ? 45 : 50);
+    game.Click("blind");  // it can be played
+    game.Quit();
+  }
+}
+
 TEST(Hosts, MovesRunOutAndAreBought) {
   Room game;
   game.Click("cupboard");
@@ -125,6 +141,21 @@ TEST(Hosts, AChallengeWonInItsLastSecondPays) {
     EXPECT_EQ(game.Coins(), inTime ? 50 : 45);
     game.Quit();
   }
+}
+
+TEST(Hosts, ASlateHasButtonsOfItsOwn) {
+  Room game;
+  game.Click("slate/again");
+  game.Click("slate/skip");
+  for (const char* help : {"how", "solution"}) {
+    game.Click(std::string("slate/") + help);
+    EXPECT_TRUE(game.IsActive(std::string("slate/hints/") + help));
+    game.Click("slate/hints/close");
+    EXPECT_FALSE(game.IsActive("slate/hints"));
+  }
+  EXPECT_EQ(game.News(), "reset; skipped; stop; go; stop; go; ");
+  game.Click("slate/video");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/slate");
 }
 
 TEST(Hosts, ARiddleStandsStillUnderPagesAndIsSolvedOnce) {

@@ -11,6 +11,13 @@ QM_Common::QMGameData RecordOf(const Player& game) {
   EXPECT_TRUE(ZARN_QOX::EncryptedFile::Load("QM46/QM46_GameData.json", record));
   return record;
 }
+void GiveSkips(const Player& game, int count) {
+  engine::Files::SetFolder(game.DataFolder());
+  engine::Files::MakeFolder("QM46");
+  QM_Common::QMGameData record;
+  record.SkipCount = count;
+  ZARN_QOX::EncryptedFile::Save("QM46/QM46_GameData.json", record);
+}
 
 }  // namespace
 
@@ -43,21 +50,31 @@ TEST(LevelEnd, LeadsBackToTheMenuInALevelThatRunsAlone) {
   EXPECT_EQ(game.Read("pages/settings/music: Slider.value"), "0.5");
 }
 
-TEST(LevelEnd, IsBoughtWithSkipsFromTheStore) {
+TEST(LevelEnd, IsBoughtWithSkips) {
   Player game("phone");
+  GiveSkips(game, 5);
   game.Wait(1);
   game.Click("settings");
-  game.Click("pages/settings/skip");
-  game.Click("questions/levelSkip/yes");
-  game.Click("questions/coins/yes");  // to the store
-  game.Click("pages/store/developer");
-  game.Click("pages/store/close");
   game.Click("pages/settings/skip");
   game.Click("questions/levelSkip/yes");
   game.Wait(0.1f);
   EXPECT_TRUE(game.IsActive("menu/play"));
   game.Quit();
-  const QM_Common::QMGameData record = RecordOf(game);
-  EXPECT_EQ(record.SkipCount, 1 + 100 - 5);
-  EXPECT_EQ(record.GoldCoinCount, 50 + 100);
+  EXPECT_EQ(RecordOf(game).SkipCount, 0);
+}
+
+// It takes half a second to begin again.
+TEST(LevelEnd, CannotBeBoughtWhileTheLevelBeginsAgain) {
+  Player game("phone");
+  GiveSkips(game, 5);
+  game.Wait(1);
+  game.Click("settings");
+  const engine::Vector2 skip = game.Where("pages/settings/skip");
+  game.Click("pages/settings/again");
+  game.Click(skip);
+  EXPECT_FALSE(game.IsActive("questions/levelSkip"));
+  game.Wait(1);
+  game.Click("settings");
+  game.Click("pages/settings/skip");
+  EXPECT_TRUE(game.IsActive("questions/levelSkip"));
 }

@@ -2,6 +2,7 @@
 #include "hints/QMDataManager.h"
 #include "hints/WalkthroughLink.h"
 #include "level/QMGameManager.h"
+#include "state/BaseQMCommonClass.h"
 #include "state/EncryptedFile.h"
 #include "tests/Errors.h"
 #include "tests/hints/GameAround.h"
@@ -144,6 +145,69 @@ TEST_F(Pay, ALevelIsSkippedForFiveSkips) {
   EXPECT_EQ(Heard(), "CONFIRMATION_PANEL_LEVEL_SKIP tab:Skip NOT_ENOUGH_COINS CONFIRMATION_PANEL_LEVEL_SKIP ");
   EXPECT_EQ(skipped, 1);
   EXPECT_EQ(manager.GetSkipCount(), 0);
+}
+
+TEST_F(Pay, AFreePackGrantsEverythingWithoutQuestionPriceOrMark) {
+  QMGameManager& game = Enter();
+  player.IsFreeForNow = true;
+  SetCoins(0);
+  std::string granted;
+  const auto note = [&](const char* what) { return [&granted, what](auto...) { granted += what; }; };
+  game.OnLevelHint.Add(&game, note("hint "));
+  game.OnPuzzleSkip.Add(&game, note("skip "));
+  game.OnMiniGameOutOfMovesUseHint.Add(&game, note("moves "));
+  game.OnPuzzleChallengeAccept.Add(&game, note("race "));
+  game.OnLevelSkip.Add(&game, note("end "));
+  game.OnClickHintButton();
+  game.OnClickPuzzleSkip(1);
+  game.OnClickMiniGameOutOfMovesUseHint(1);
+  game.OnClickPuzzleChallengeAccept(1);
+  game.OnClickLevelSkip();
+  EXPECT_EQ(granted, "hint skip moves race end ");
+  EXPECT_EQ(Heard(), "");
+  EXPECT_EQ(witness.coins, 5 + 10 + 5) << "they are noted all the same";
+  EXPECT_EQ(game.QMDataManager->QMGameData.PuzzleSkip[0], "0000000000");
+}
+
+TEST_F(Pay, HintsPayForHintsAndMovesWhereCoinsDoNot) {
+  QM_Common::BaseQMCommonClass::UseOnlyCoins = false;
+  QMGameManager& game = Enter();
+  int shown = 0, moves = 0;
+  game.OnLevelHint.Add(&game, [&] { ++shown; });
+  game.OnPuzzleOutOfMovesUseHint.Add(&game, [&](int) { ++moves; });
+  const auto setHints = [&](int count) {
+    player.HintCount = count;
+    manager.OnUIUpdate.Raise();
+  };
+  setHints(0);
+  game.OnClickHintButton();
+  EXPECT_EQ(Heard(), "tab:Hint NOT_ENOUGH_COINS ");
+  setHints(6);
+  game.OnClickHintButton();
+  EXPECT_EQ(Heard(), "CONFIRMATION_PANEL_HINT ");
+  manager.OnHint.Raise();  // yes
+  EXPECT_EQ(Heard(), "hint ");
+  EXPECT_EQ(manager.GetHintCount(), 5);
+  for (int i = 0; i < 2; ++i) game.OnClickPuzzleOutOfMovesUseHint(1);
+  EXPECT_EQ(Heard(), "hint tab:Hint NOT_ENOUGH_COINS ");
+  EXPECT_EQ(manager.GetHintCount(), 0);
+  EXPECT_EQ(shown, 1);
+  EXPECT_EQ(moves, 1);
+  QM_Common::BaseQMCommonClass::UseOnlyCoins = true;
+}
+
+TEST_F(Pay, MovesForAnAdvertComeWithItsReward) {
+  QMGameManager& game = Enter();
+  std::string granted;
+  game.OnPuzzleOutOfMovesWatchAds.Add(&game, [&](int id) { granted += "puzzle" + std::to_string(id) + " "; });
+  game.OnMiniGameOutOfMovesWatchAds.Add(&game, [&](int id) { granted += "game" + std::to_string(id) + " "; });
+  game.OnClickPuzzleOutOfMovesWatchAds(2);
+  game.OnClickMiniGameOutOfMovesWatchAds(3);
+  EXPECT_EQ(Heard(), "advert 10 advert 11 ");
+  EXPECT_EQ(granted, "");
+  manager.OnMiniGameOutOfMovesWatchAds.Raise();
+  manager.OnPuzzleOutOfMovesWatchAds.Raise();
+  EXPECT_EQ(granted, "game3 puzzle2 ");
 }
 
 TEST_F(Pay, ALevelThatWasLeftHearsNothingMore) {

@@ -1,6 +1,8 @@
 #include <functional>
 #include <vector>
 
+#include "state/EncryptedFile.h"
+#include "state/GameData.h"
 #include "tests/Player.h"
 #include "tests/levels/Save901.h"
 
@@ -302,10 +304,7 @@ TEST_F(Level901, GoesOnAfterItsHomeButton) {
     game.Click("hud/settings");
     game.Wait(0.1f);
     game.Click("settings/home");
-    game.WaitUntil([this] { return game.IsActive("menu/play"); });
-    game.Click("menu/play");
-    game.WaitUntil([this] { return !game.IsActive("menu/play"); });
-    game.Wait(0.1f);
+    game.WaitFor("start/play");
   });
 }
 
@@ -317,6 +316,39 @@ TEST_F(Level901, IsFinishedByWhoeverFollowsTheHints) {
     game.Picture("hint-" + std::to_string(press));
   }
   EXPECT_TRUE(game.IsActive("cutscenes/ending"));
+}
+
+// The pages of the level
+
+TEST_F(Level901, BeginsAgainFromItsSettings) {
+  GoOnIn(1, {});
+  ClickWhenThere("hud/settings");
+  game.Click("settings/again");
+  game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
+}
+
+TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
+  game.Wait(0.1f);
+  game.Quit();
+  engine::Files::SetFolder(game.DataFolder());
+  ZARN_QOX::GameData player;
+  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  const int coins = player.GoldCoinCount;
+  player.SkipCount = 7;
+  ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+  GoOnIn(1, {});
+  ClickWhenThere("hud/settings");
+  ClickWhenThere("settings/store");
+  game.Click("store/few");
+  ClickWhenThere("store/close");
+  ClickWhenThere("hud/settings");
+  game.Click("settings/skip");
+  game.Click("questions/levelSkip/yes");
+  game.WaitFor("menu/play");
+  game.Quit();
+  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  EXPECT_EQ(player.SkipCount, 7 - 5);
+  EXPECT_EQ(player.GoldCoinCount, coins + 10);
 }
 
 // The arrows of the lift

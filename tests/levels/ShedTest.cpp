@@ -34,6 +34,15 @@ class Shed : public testing::Test {
 }  // namespace
 
 TEST_F(Shed, MovesAreBoughtWhileTheMoneyLasts) {
+  const std::string missing = "questions/coins/text: Text.text";
+  game.WaitFor("hud/settings");
+  game.Click("hud/settings");
+  game.Click("pages/settings/skip");
+  game.Click("questions/levelSkip/yes");
+  EXPECT_EQ(game.Read(missing), "You need more skips.");
+  game.Picture("no-skips");
+  game.Click("questions/coins/no");
+  game.Click("pages/settings/close");
   Open("cupboard");
   game.Click("offer/no");
   game.Wait(1);
@@ -46,7 +55,7 @@ TEST_F(Shed, MovesAreBoughtWhileTheMoneyLasts) {
   UseMoves(5);
   game.Click("tiles/pages/noMoves/more");
   game.Wait(1);
-  EXPECT_TRUE(game.IsActive("questions/coins"));
+  EXPECT_EQ(game.Read(missing), "You don't have enough coins.");
   game.Picture("no-coins");
   game.Click("questions/coins/no");
   game.Click("tiles/pages/noMoves/skip");
@@ -217,7 +226,6 @@ TEST_F(Shed, DifferencesAreFoundOnce) {
   game.Wait(1.5f);
   open();
   EXPECT_FALSE(game.IsActive("spot/game"));
-  game.Set("second scene", "shed");
   game.Click("phone/case/down");
   game.WaitFor("hud/settings");
   game.Click("hud/settings");

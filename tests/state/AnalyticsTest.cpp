@@ -79,6 +79,17 @@ TEST_F(Reports, NeverStopTheGame) {
   EXPECT_EQ(Written(), "");
 }
 
+TEST_F(Reports, TellOfEveryHundredthAdvert) {
+  player.adsWatchedCount = 98;
+  manager.AddWatchCount();
+  EXPECT_EQ(Written(), "");
+  manager.AddWatchCount();
+  EXPECT_EQ(Written(), R"({"event":"ADS_WATCHED_COUNT","ADS_WATCHED_COUNT":"ADS_WATCHED_COUNT_100"})"
+                       "\n");
+  manager.AddWatchCount();
+  EXPECT_EQ(Written(), "");
+}
+
 TEST_F(Reports, CountProgressInTens) {
   const std::pair<int, const char*> cases[] = {{0, "1_10%"},     {10, "1_10%"},    {11, "11_20%"}, {20, "11_20%"},
                                                {21, "21-30%"},   {31, "31_40%"},   {90, "81_90%"}, {91, "91_100%"},

@@ -141,3 +141,25 @@ TEST(Purse, IsThereAlsoWhenAStepOfTheStartFails) {
   ExpectError("CheckOffer1");
   EXPECT_EQ(Label(game), "3 coins, 5 spins, gift open, 0 completed, next 901");
 }
+
+TEST(Purse, IsNewWhenItsFilesAreDamaged) {
+  Player game("purse");
+  game.Click("earn");
+  game.Quit();
+  engine::Files::SetFolder(game.DataFolder());
+  const char* const records[] = {"GameData.json", "QMLevelData.json", "VersionData.json", "UserData.json",
+                                 "ChatData.json"};
+  const std::string noise(1000, '?');
+  for (const char* record : records) engine::Files::Write(record, noise);
+  ExpectError("Failed To Load Level Data AT MAIN MENU ERROR : ");
+  ExpectError("Failed To Load Level Data : ");
+  ExpectError("Failed To Load User Data : ");
+  EXPECT_EQ(Label(game), "0 coins, 5 spins, gift open, 0 completed, next 901");
+  for (const char* record : records) EXPECT_EQ(engine::Files::Read(record + std::string(".unreadable")), noise);
+
+  game.Click("earn");
+  game.Log();
+  game.Reopen();
+  EXPECT_EQ(Label(game), "9 coins, 5 spins, gift open, 0 completed, next 901");
+  EXPECT_EQ(game.Log().find("Failed To Load"), std::string::npos);
+}

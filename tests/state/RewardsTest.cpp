@@ -201,6 +201,16 @@ TEST_F(Days, ThePiggyBankPaysAndRemembers) {
   EXPECT_EQ(player.VideoCount, 2);
 }
 
+TEST_F(Days, OnlyGiftsOfCoinsStopCountingAtThree) {
+  for (int i = 0; i < 4; ++i) {
+    manager.DailyGiftPurchaseCoin();
+    manager.DailyGiftPurchaseKey();
+  }
+  Reload();
+  EXPECT_EQ(player.DailyGiftCoinPurchaseCount, 3);
+  EXPECT_EQ(player.DailyGiftKeyPurchaseCount, 4);
+}
+
 TEST_F(Days, AClockThatWasSetBackByAnHourIsNoticed) {
   const auto at = [](DateTime time) {
     QMCommonTimeSpan record;

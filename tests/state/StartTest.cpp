@@ -4,9 +4,12 @@
 #include "engine/Files.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
+#include "engine/Text.h"
 #include "engine/Time.h"
 #include "platform/Device.h"
+#include "platform/Services.h"
 #include "state/EncryptedFile.h"
+#include "state/LocalizeText.h"
 #include "state/UtilityData.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
@@ -63,6 +66,39 @@ TEST(GameStart, FindsOutWhereThePlayerIs) {
   game.Wait(0.5f);
   EXPECT_TRUE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia);
   EXPECT_EQ(Saved<ZARN_QOX::UserData>(game, "UserData.json").PlayerCountry, "Germany") << "as it was last known";
+
+  game.Set("time zone", "Europe/Berlin");
+  game.Reopen();
+  game.Wait(0.5f);
+  EXPECT_FALSE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia) << "players travel";
+}
+
+TEST(GameStart, ReportsTheInstallationUntilItIsHeard) {
+  for (const char* error : {": Error: ", "Failed to get location", "Login logging failed", "Install Track Failed",
+                            "Failed to update progress"})
+    ExpectError(error);
+  Player game("purse");
+  for (const bool isOnline : {false, true}) {
+    game.SetOnline(isOnline);
+    game.Wait(0.5f);
+    const auto record = Saved<ZARN_QOX::GameData>(game, "GameData.json");
+    EXPECT_EQ(record.FirstInstallRecord, isOnline);
+    EXPECT_EQ(record.FirstCallForAnalytics, isOnline);
+    game.Quit();
+  }
+}
+
+TEST(GameStart, LabelsReadAgainWhenTheirTextsAreThere) {
+  Files::SetFolder(testing::TempDir() + "start-" + std::to_string(getpid()));
+  platform::Services::Serve();
+  Object& label = Object::Make("label");
+  auto& text = label.Add<engine::Text>();
+  label.Add<ZARN_QOX::LocalizeText>().LocalizationKey("QM_Common_Play");
+  EXPECT_EQ(text.Shown(), "QM_Common_Play");
+  Object::Make("state").Add<DataManager>();
+  for (int i = 0; i < 4; ++i) engine::Loop::Frame(0.02);
+  EXPECT_EQ(text.Shown(), "Play");
+  std::filesystem::remove_all(Files::Folder());
 }
 
 TEST(GameStart, ThrowsAwayOldDownloadsOnce) {
@@ -100,6 +136,8 @@ TEST(BackKey, AsksAboutTheGameOrTheLevelOnce) {
   game.PressBack();
   game.Wait(0.2f);
   EXPECT_EQ(game.Read("Doorman.asked"), R"(["level"])");
+  game.Quit();
+  EXPECT_EQ(Saved<ZARN_QOX::GameData>(game, "GameData.json").isPlayerInLevel, 0) << "the next start is in no level";
 }
 
 TEST_F(PromotionPanel, ClosingGoesOnWithGameAndSound) {

@@ -79,5 +79,7 @@ scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.LevelID: mus
 scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.PuzzleManagers[0]: its id must be 1 to 10 and its own: 11
 scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.MiniGameManagers: cups is missing: its buttons would be dead
 scenes/faulty-level.json: hunt: QM_Common::HiddenGameManager.MaxCount: is 6 and must be 5
+scenes/faulty-level.json: bag: QM_Common::BaseHiddenObjectManager.HiddenObjects[4].LocalizationText: who touches it sees an empty caption
+scenes/faulty-level.json: spot: QM_Common::SpotDifferenceManager.TotalCount: is 0 and must be 7
 )lines");
 }
