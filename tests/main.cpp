@@ -2,23 +2,29 @@
 
 #include <iostream>
 
+#include "engine/Files.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
 #include "platform/Settings.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
 #include "tests/PlayedGame.h"
 #include "tests/Player.h"
 
 namespace {
 
-// A test finds scenes and other files in its own folder before those of the game, and no object of an earlier test.
+// A test finds scenes and other files in its own folders before those of the game, and nothing of an earlier test.
 class FreshStart : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo& test) override {
     engine::Scenes::Close();
     engine::Time::SetScale(1);
+    std::filesystem::remove_all(OwnFolder());
+    engine::Files::SetFolder(OwnFolder() / "data");
     engine::Resources::AddFolder(Player::FolderOf(test));
+    engine::Resources::AddFolder(OwnFolder());
   }
+  void OnTestEnd(const testing::TestInfo&) override { std::filesystem::remove_all(OwnFolder()); }
 };
 
 }  // namespace

@@ -34,8 +34,8 @@ class CommonTexts : public PlayerState {
     Wait(0.5f);
   }
 
-  std::string Packed(const std::string& sheet) const {
-    const std::string path = folder + "/packed";
+  static std::string Packed(const std::string& sheet) {
+    const std::string path = engine::Files::Folder() + "/packed";
     zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
     zip_file_add(archive, "QM_Common", zip_source_buffer(archive, sheet.data(), sheet.size(), 0), 0);
     zip_close(archive);

@@ -1,17 +1,13 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
 
 #include "engine/Canvas.h"
 #include "engine/DrawOrder.h"
 #include "engine/Group.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
-#include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Sprite.h"
+#include "tests/OwnFolder.h"
 
 // Places on the screen and in the world, and what lies on top of what.
 
@@ -111,13 +107,10 @@ TEST(DrawOrder, CountsCameraThenNumberThenDepthThenTree) {
 }
 
 TEST(DrawOrder, NewerScenesLieAboveOlderOnesAndKeptObjectsAboveAll) {
-  const std::filesystem::path folder = testing::TempDir() + "draw-order-" + std::to_string(getpid());
-  std::filesystem::create_directories(folder / "scenes");
-  engine::Resources::AddFolder(folder);
-  const auto load = [&](const std::string& name, const std::string& marks) {
-    std::ofstream(folder / "scenes" / (name + ".json"))
-        << "{" + marks + " \"objects\": [{ \"name\": \"camera\", \"camera\": true }, { \"name\": \"" + name +
-               "\", \"sprite\": { \"order\": 9 } }] }";
+  const auto load = [](const std::string& name, const std::string& marks) {
+    WriteFile("scenes/" + name + ".json", "{" + marks +
+                                              R"("objects": [{ "name": "camera", "camera": true }, { "name": ")" +
+                                              name + R"(", "sprite": { "order": 9 } }] })");
     engine::Scenes::Add(name);
     engine::Loop::Frame(0.1);
   };
@@ -128,7 +121,6 @@ TEST(DrawOrder, NewerScenesLieAboveOlderOnesAndKeptObjectsAboveAll) {
   EXPECT_EQ(Order(), "flower room question kept ");
   load("page", "\"covers\": true,");
   EXPECT_EQ(Order(), "page kept ");
-  std::filesystem::remove_all(folder);
 }
 
 TEST(DrawOrder, TellsWhatGroupsFade) {

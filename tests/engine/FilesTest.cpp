@@ -6,46 +6,31 @@
 #include <unistd.h>
 
 #include <filesystem>
-#include <fstream>
 
 #include "engine/Cipher.h"
 #include "engine/Preferences.h"
 #include "engine/Resources.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
 
 namespace fs = std::filesystem;
 namespace Files = engine::Files;
 using namespace std::string_view_literals;
 
-namespace {
-
-// A data folder of its own for each test.
-class InFolder : public testing::Test {
- protected:
-  InFolder() { Files::SetFolder(folder / "data"); }
-  ~InFolder() override { fs::remove_all(folder); }
-  const fs::path folder = fs::temp_directory_path() / ("game-files-" + std::to_string(getpid()));
-};
-using FilesTest = InFolder;
-using ResourcesTest = InFolder;
-using PreferencesTest = InFolder;
-
-}  // namespace
-
-TEST_F(FilesTest, StayInTheDataFolder) {
+TEST(FilesTest, StayInTheDataFolder) {
   ExpectError("is no name for a file");
-  std::ofstream(folder / "outside") << "untouched";
+  WriteFile("outside", "untouched");
   for (std::string_view name : {""sv, "/etc/passwd"sv, "../outside"sv, "a/../../outside"sv, ".."sv, "."sv, "x\0y"sv}) {
     EXPECT_FALSE(Files::Write(name, "x")) << name;
     EXPECT_FALSE(Files::Read(name)) << name;
     EXPECT_FALSE(Files::Delete(name)) << name;
     EXPECT_FALSE(Files::Move(name, "inside")) << name;
   }
-  EXPECT_EQ(fs::file_size(folder / "outside"), 9);
-  EXPECT_TRUE(fs::is_directory(folder / "data"));
+  EXPECT_EQ(fs::file_size(OwnFolder() / "outside"), 9);
+  EXPECT_TRUE(fs::is_directory(OwnFolder() / "data"));
 }
 
-TEST_F(FilesTest, AreListedMovedAndDeleted) {
+TEST(FilesTest, AreListedMovedAndDeleted) {
   EXPECT_TRUE(Files::Write("levels/2/b", "second"));
   EXPECT_TRUE(Files::Write("levels/2/a", ""));
   EXPECT_TRUE(Files::Write("levels/2/b", "third"));
@@ -64,7 +49,7 @@ TEST_F(FilesTest, AreListedMovedAndDeleted) {
   EXPECT_EQ(Files::List(""), (std::vector<std::string>{"c.unreadable", "c.unreadable2"}));
 }
 
-TEST_F(FilesTest, AreWholeWhenTheProgramIsKilledWhileSaving) {
+TEST(FilesTest, AreWholeWhenTheProgramIsKilledWhileSaving) {
   const std::string texts[] = {std::string(300000, 'a'), std::string(200000, 'b')};
   Files::Write("save", texts[0]);
   for (int i = 0; i < 20; ++i) {
@@ -80,17 +65,13 @@ TEST_F(FilesTest, AreWholeWhenTheProgramIsKilledWhileSaving) {
   }
 }
 
-TEST_F(ResourcesTest, AreSearchedInTheNewestFolderFirst) {
-  const auto put = [&](const std::string& path, const std::string& text) {
-    fs::create_directories((folder / path).parent_path());
-    std::ofstream(folder / path) << text;
-  };
-  put("old/texts/rooms/b.json", "old b");
-  put("old/texts/rooms/a.bytes", "old a");
-  put("new/texts/rooms/b.bytes", "new b");
-  put("new/texts/rooms/b.png", "");
-  engine::Resources::AddFolder(folder / "old");
-  engine::Resources::AddFolder(folder / "new");
+TEST(ResourcesTest, AreSearchedInTheNewestFolderFirst) {
+  WriteFile("old/texts/rooms/b.json", "old b");
+  WriteFile("old/texts/rooms/a.bytes", "old a");
+  WriteFile("new/texts/rooms/b.bytes", "new b");
+  WriteFile("new/texts/rooms/b.png", "");
+  engine::Resources::AddFolder(OwnFolder() / "old");
+  engine::Resources::AddFolder(OwnFolder() / "new");
   EXPECT_EQ(engine::Resources::TextsIn("texts/rooms"), (std::vector<std::string>{"texts/rooms/a", "texts/rooms/b"}));
   EXPECT_EQ(engine::Resources::Text("texts/rooms/a"), "old a");
   EXPECT_EQ(engine::Resources::Text("texts/rooms/b"), "new b");
@@ -100,7 +81,7 @@ TEST_F(ResourcesTest, AreSearchedInTheNewestFolderFirst) {
   EXPECT_TRUE(engine::Resources::Find("art/ui/coin.svg").ends_with("/assets/art/ui/coin.svg"));
 }
 
-TEST_F(PreferencesTest, AreRememberedOnThisDevice) {
+TEST(PreferencesTest, AreRememberedOnThisDevice) {
   using namespace engine;
   Preferences::Set("visits", 3);
   Preferences::Set("volume", 0.25);
@@ -108,9 +89,9 @@ TEST_F(PreferencesTest, AreRememberedOnThisDevice) {
   Preferences::Set("tutorial", true);
   Preferences::Set("gone", 1);
   Preferences::Delete("gone");
-  Files::SetFolder(folder / "other");
+  Files::SetFolder(OwnFolder() / "other");
   EXPECT_FALSE(Preferences::Has("visits"));
-  Files::SetFolder(folder / "data");
+  Files::SetFolder(OwnFolder() / "data");
   EXPECT_EQ(Preferences::Whole("visits"), 3);
   EXPECT_EQ(Preferences::Number("volume"), 0.25);
   EXPECT_EQ(Preferences::Text("name"), "Zoë");
@@ -118,14 +99,14 @@ TEST_F(PreferencesTest, AreRememberedOnThisDevice) {
   EXPECT_FALSE(Preferences::Has("gone"));
   EXPECT_EQ(Preferences::Whole("name", 7), 7) << "of another kind";
 
-  Files::SetFolder(folder / "damaged");
+  Files::SetFolder(OwnFolder() / "damaged");
   Files::Write("preferences.json", "{\"visits\":");
   ExpectError("the preferences cannot be read, line 1");
   EXPECT_EQ(Preferences::Whole("visits"), 0);
   Preferences::Set("visits", 1);
   EXPECT_EQ(Files::Read("preferences.json.unreadable"), "{\"visits\":");
 
-  Files::SetFolder(folder / "barred");
+  Files::SetFolder(OwnFolder() / "barred");
   Files::MakeFolder("preferences.json");
   ExpectError("preferences.json: Is a directory");
   ExpectError("the preferences cannot be read, not even as a file");

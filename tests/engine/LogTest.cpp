@@ -2,9 +2,10 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 #include <sstream>
+
+#include "tests/OwnFolder.h"
 
 namespace Log = engine::Log;
 
@@ -19,20 +20,17 @@ std::string ReadFile(const std::string& path) {
 }  // namespace
 
 TEST(Log, ItsFileHoldsWhatCameBeforeThereWasAFolderForIt) {
-  const std::string path = testing::TempDir() + "log-" + std::to_string(getpid());
+  const std::string path = OwnFolder() / "log";
   Log::Warning("no entry");
   Log::Open(path);
   Log::Info("<b>hello</b>");
   EXPECT_EQ(ReadFile(path), "warning: no entry\n<b>hello</b>\n");
-  std::filesystem::remove(path);
 }
 
 TEST(Log, KeepsTheFileOfTheLastRun) {
-  const std::string path = testing::TempDir() + "log-" + std::to_string(getpid());
+  const std::string path = OwnFolder() / "log";
   std::ofstream(path) << "it crashed here\n";
   Log::Open(path);
   EXPECT_EQ(ReadFile(path).find("crashed"), std::string::npos);
   EXPECT_EQ(ReadFile(path + ".before"), "it crashed here\n");
-  std::filesystem::remove(path);
-  std::filesystem::remove(path + ".before");
 }

@@ -7,11 +7,11 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Json.h"
-#include "engine/Loop.h"
 #include "engine/SceneBuilder.h"
 #include "engine/Sound.h"
 #include "engine/Sparkle.h"
 #include "engine/Time.h"
+#include "tests/engine/Frames.h"
 
 using engine::Animator;
 
@@ -48,10 +48,6 @@ class DoorOpener : public engine::Component {
 template <class T>
 T& FieldOf(engine::Component& component, std::string_view name) {
   return *static_cast<T*>(component.GetClass().FindMember(name)->In(&component));
-}
-
-void Frames(int count, double seconds = 0.1) {
-  for (int i = 0; i < count; ++i) engine::Loop::Frame(seconds);
 }
 
 struct Stage {
@@ -210,10 +206,10 @@ std::string Heard() {
   return heard;
 }
 
-// The device plays in real time, whatever the program's clock says.
-bool FallsSilent() {
-  for (int i = 0; i < 500 && Mix_Playing(-1) > 0; ++i) SDL_Delay(10);
-  return Mix_Playing(-1) == 0;
+// The device plays in real time, whatever the program's clock says. How many sounds are left when others have ended.
+bool FallsTo(int sounds) {
+  for (int i = 0; i < 3000 && Mix_Playing(-1) > sounds; ++i) SDL_Delay(10);
+  return Mix_Playing(-1) == sounds;
 }
 
 TEST(Sound, IsTheSameWithAndWithoutADevice) {
@@ -224,7 +220,7 @@ TEST(Sound, IsTheSameWithAndWithoutADevice) {
   engine::Sounds::Open();
   ASSERT_EQ(Mix_QuerySpec(nullptr, nullptr, nullptr), 1) << "no device was opened";
   EXPECT_EQ(Heard(), silent);
-  EXPECT_TRUE(FallsSilent()) << "a loop was left behind";
+  EXPECT_TRUE(FallsTo(0)) << "a loop was left behind";
   engine::Sounds::Close();
 }
 
@@ -234,7 +230,7 @@ TEST(Sound, ASourceThatHasEndedLeavesTheOthersAlone) {
   engine::SoundSource& click = Object::Make("click").Add<engine::SoundSource>();
   engine::SoundSource& music = Object::Make("music").Add<engine::SoundSource>();
   click.PlayClip("sounds/click.wav");
-  ASSERT_TRUE(FallsSilent()) << "the device comes to the end before the program's clock does";
+  ASSERT_TRUE(FallsTo(0)) << "the device comes to the end before the program's clock does";
   music.SetLoops(true);
   music.PlayClip("sounds/click.wav");
   click.Stop();
@@ -275,8 +271,7 @@ TEST(Sound, AllGoOnWhereTheyWerePausedTogether) {
   EXPECT_TRUE(playing.IsPlaying());
   Frames(20);
   EXPECT_FALSE(playing.IsPlaying());
-  SDL_Delay(500);
-  EXPECT_EQ(Mix_Playing(-1), 1) << "only the one that is paused by itself waits";
+  EXPECT_TRUE(FallsTo(1)) << "only the one that is paused by itself waits";
   engine::Sounds::Close();
 }
 

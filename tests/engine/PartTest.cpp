@@ -1,13 +1,9 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
 
 #include "engine/Class.h"
-#include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
 #include "engine/Text.h"
+#include "tests/OwnFolder.h"
 
 namespace {
 
@@ -37,14 +33,9 @@ COMPONENT(Safe)
 
 // Who includes a part names only what is different there.
 TEST(Part, KeepsWhatASceneDoesNotChange) {
-  const std::filesystem::path folder = testing::TempDir() + "part-" + std::to_string(getpid());
-  std::filesystem::create_directories(folder / "parts");
-  std::filesystem::create_directories(folder / "scenes");
-  std::ofstream(folder / "parts/safe.json") << part;
-  std::ofstream(folder / "scenes/bank.json") << scene;
-  engine::Resources::AddFolder(folder);
+  WriteFile("parts/safe.json", part);
+  WriteFile("scenes/bank.json", scene);
   const auto bank = engine::SceneBuilder::ReadScene("bank");
-  std::filesystem::remove_all(folder);
 
   const Safe& safe = *bank->roots[0]->Get<Safe>();
   EXPECT_EQ(safe.handle.right, 2);

@@ -4,9 +4,9 @@
 
 #include "engine/Class.h"
 #include "engine/Collider.h"
-#include "engine/Loop.h"
 #include "engine/Sprite.h"
 #include "engine/Widgets.h"
+#include "tests/engine/Finger.h"
 
 // Who hears what of a finger. Places are canvas units from the middle of the picture.
 
@@ -14,6 +14,7 @@ using engine::Picture;
 using engine::Pointer;
 using engine::PointerEvent;
 using engine::Vector2;
+using finger::Place;
 
 namespace {
 
@@ -101,22 +102,18 @@ class PointerTest : public testing::Test {
   }
   Object& AddBlocker() { return Add("blocker", {}, {1280, 720}, nullptr, true); }
 
-  static Vector2 Place(Vector2 fromMiddle) { return fromMiddle + Vector2{640, 360}; }
   static std::string Taken() { return std::exchange(calls, ""); }
   static void Frame() { engine::Loop::Frame(0.02); }
-  static std::string Press(Vector2 at, int finger = 0) {
-    Pointer::Press(finger, Place(at));
-    Frame();
+  static std::string Press(Vector2 at, int number = 0) {
+    finger::Press(at, number);
     return Taken();
   }
-  static std::string Move(Vector2 at, int finger = 0) {
-    Pointer::Move(finger, Place(at));
-    Frame();
+  static std::string Move(Vector2 at, int number = 0) {
+    finger::Move(at, number);
     return Taken();
   }
-  static std::string Release(Vector2 at, int finger = 0) {
-    Pointer::Release(finger, Place(at));
-    Frame();
+  static std::string Release(Vector2 at, int number = 0) {
+    finger::Release(at, number);
     return Taken();
   }
   static std::string Click(Vector2 at) { return Press(at) + Release(at); }

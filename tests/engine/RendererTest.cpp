@@ -2,9 +2,6 @@
 
 #include <SDL_image.h>
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
 
 #include "engine/Canvas.h"
 #include "engine/Group.h"
@@ -12,6 +9,7 @@
 #include "engine/Picture.h"
 #include "engine/Pictures.h"
 #include "engine/Sprite.h"
+#include "tests/OwnFolder.h"
 
 // Looks at single pixels of the drawn picture. Places are canvas units from its middle.
 
@@ -41,7 +39,7 @@ class RendererTest : public testing::Test {
 
   // "#ff0000" for red.
   std::string ColorAt(int x, int y) {
-    const std::string file = testing::TempDir() + "renderer-" + std::to_string(getpid()) + ".png";
+    const std::string file = OwnFolder() / "seen.png";
     engine::Loop::Frame(0.1);
     EXPECT_TRUE(engine::Renderer::Save(file));
     SDL_Surface* const saved = IMG_Load(file.c_str());
@@ -49,7 +47,6 @@ class RendererTest : public testing::Test {
     char text[8];
     snprintf(text, sizeof text, "#%02x%02x%02x", pixel[0], pixel[1], pixel[2]);
     SDL_FreeSurface(saved);
-    std::filesystem::remove(file);
     return text;
   }
 

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
-#include "engine/Loop.h"
 #include "engine/Time.h"
 #include "engine/Tween.h"
 #include "tests/Errors.h"
+#include "tests/engine/Frames.h"
 
 // What goes on over several frames, in which order, and what is left of it when an object is hidden or destroyed.
 
@@ -86,10 +86,6 @@ class Worker : public engine::Component {
   }
 };
 
-void Frames(int count) {
-  for (int i = 0; i < count; ++i) engine::Loop::Frame(0.1);
-}
-
 Worker& Make(const std::string& name = "w") { return Object::Make(name).Add<Worker>(); }
 
 }  // namespace
@@ -108,7 +104,7 @@ TEST(Routine, RunsAtOnceAndEndsForGoodWhenItsObjectIsHidden) {
   EXPECT_EQ(Done(), "");
 }
 
-TEST(Routine, AndCallsAndMovementsWhenTheirObjectIsHiddenOrDestroyed) {
+TEST(Routine, EndsWithAHiddenObjectWhileCallsAndMovementsGoOn) {
   const struct {
     const char* name;
     bool hiddenBefore;

@@ -1,18 +1,14 @@
 #include "engine/Scenes.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
 
 #include "engine/Class.h"
 #include "engine/Loop.h"
 #include "engine/Moments.h"
 #include "engine/Picture.h"
-#include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
 
 // Scene files as their writers rely on them, and how one scene takes the place of another.
 
@@ -28,14 +24,7 @@ class Tenant : public engine::Component {
 
 class ScenesTest : public testing::Test {
  protected:
-  ScenesTest() {
-    std::filesystem::create_directories(folder / "scenes");
-    std::filesystem::create_directories(folder / "parts");
-    engine::Resources::AddFolder(folder);
-  }
-  ~ScenesTest() override { std::filesystem::remove_all(folder); }
-
-  void Write(const std::string& name, const std::string& text) { std::ofstream(folder / (name + ".json")) << text; }
+  static void Write(const std::string& name, const std::string& text) { WriteFile(name + ".json", text); }
 
   struct Mistakes : engine::Report {
     std::string all;
@@ -47,8 +36,6 @@ class ScenesTest : public testing::Test {
     mistakes.all.clear();
     return engine::SceneBuilder::ReadScene("read", &mistakes);
   }
-
-  const std::filesystem::path folder = testing::TempDir() + "scenes-" + std::to_string(getpid());
 };
 
 }  // namespace

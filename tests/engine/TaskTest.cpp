@@ -3,10 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
-#include "engine/Loop.h"
 #include "engine/Object.h"
 #include "engine/Time.h"
 #include "tests/Errors.h"
+#include "tests/engine/Frames.h"
 
 namespace {
 
@@ -38,10 +38,6 @@ class Asker : public engine::Component {
     done += "never";
   }
 };
-
-void Frames(int count) {
-  for (int i = 0; i < count; ++i) engine::Loop::Frame(0.1);
-}
 
 }  // namespace
 

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
-#include "engine/Loop.h"
 #include "engine/Time.h"
 #include "engine/Tween.h"
 #include "tests/Errors.h"
+#include "tests/engine/Frames.h"
 
 using engine::Ease;
 namespace Tweens = engine::Tweens;
@@ -16,10 +16,6 @@ class Mover : public engine::Component {
   std::string done;
   void End() { done += "end "; }
 };
-
-void Frames(int count, double seconds = 0.1) {
-  for (int i = 0; i < count; ++i) engine::Loop::Frame(seconds);
-}
 
 }  // namespace
 
@@ -39,7 +35,7 @@ TEST(Tween, EndsExactlyOnItsTargetAndReadsItsStartWhenItBegins) {
   EXPECT_EQ(mover.done, "end ");
 }
 
-TEST(Tween, WhatHappensToItWithItsObject) {
+TEST(Tween, OutlivesAHiddenObjectAndEndsSilentlyWithADestroyedOne) {
   Mover& mover = Object::Make("m").Add<Mover>();
   Object& object = mover.Owner();
   Mover& listener = Object::Make("l").Add<Mover>();

@@ -1,23 +1,19 @@
 #include "engine/Widgets.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
 
 #include "engine/Class.h"
-#include "engine/Loop.h"
-#include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
+#include "tests/OwnFolder.h"
+#include "tests/engine/Finger.h"
+#include "tests/engine/Frames.h"
 
 // Sliders, switches, columns and scroll views as the player and the game's code move them.
 
-using engine::Pointer;
-using engine::PointerEvent;
 using engine::ScrollWay;
 using engine::Vector2;
+using namespace finger;
 
 namespace {
 
@@ -63,36 +59,14 @@ class Shelf : public engine::ScrollView {
 class WidgetsTest : public testing::Test {
  protected:
   WidgetsTest() {
-    std::filesystem::create_directories(folder / "scenes");
-    std::ofstream(folder / "scenes/widgets.json") << scene;
-    engine::Resources::AddFolder(folder);
+    WriteFile("scenes/widgets.json", scene);
     engine::Scenes::Load("widgets");
     Frames(2);
   }
-  ~WidgetsTest() override { std::filesystem::remove_all(folder); }
 
-  static void Frames(int count) {
-    for (int i = 0; i < count; ++i) engine::Loop::Frame(0.02);
-  }
+  static void Frames(int count) { ::Frames(count, 0.02); }
   static Object& Find(const std::string& path) { return *engine::Scenes::FindPath("canvas/" + path); }
   static std::string Heard() { return std::exchange(heard, ""); }
-
-  // Places are canvas units from the middle of the picture.
-  static Vector2 Place(Vector2 fromMiddle) { return fromMiddle + Vector2{640, 360}; }
-  static void Press(Vector2 at) {
-    Pointer::Press(0, Place(at));
-    Frames(1);
-  }
-  static void Move(Vector2 at) {
-    Pointer::Move(0, Place(at));
-    Frames(1);
-  }
-  static void Release(Vector2 at) {
-    Pointer::Release(0, Place(at));
-    Frames(1);
-  }
-
-  const std::filesystem::path folder = testing::TempDir() + "widgets-" + std::to_string(getpid());
 };
 
 }  // namespace
@@ -161,13 +135,10 @@ TEST_F(WidgetsTest, ScrollViewFollowsTheFingerAndGlidesOn) {
   Move({30, 142});
   EXPECT_EQ(rows.AnchoredPosition(), (Vector2{0, 31}));
   EXPECT_EQ(Heard(), "90% ");
-  Pointer::Press(1, Place({0, -100}));
-  Frames(1);
-  Pointer::Move(1, Place({0, 0}));
-  Frames(1);
+  Press({0, -100}, 1);
+  Move({0, 0}, 1);
   EXPECT_EQ(rows.AnchoredPosition().y, 31) << "a second finger changes nothing";
-  Pointer::Release(1, Place({0, 0}));
-  Frames(1);
+  Release({0, 0}, 1);
   Move({0, 173});
   Release({0, 173});
   const float speed = shelf.Velocity().y;

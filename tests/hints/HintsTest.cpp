@@ -1,6 +1,5 @@
-#include <sstream>
-
 #include "tests/Player.h"
+#include "tests/hints/Where.h"
 
 // The hint button leads through a hall with a drawer, a key in it, a chest and a poster.
 
@@ -15,13 +14,6 @@ class Hall : public Player {
     Click("hintButton/press");
     return IsActive("pointers/ring") ? Read("pointers/ring: Where.at") : "";
   }
-  static engine::Vector2 OnScreen(const std::string& place) {
-    std::istringstream text(place);
-    engine::Vector2 at;
-    char comma;
-    text >> at.x >> comma >> at.y;
-    return at + engine::Vector2(640, 360);
-  }
   std::string Coins() { return Read("rooms/hall/coins: Text.text"); }
 };
 
@@ -35,9 +27,9 @@ TEST(Hints, WhoDoesWhatTheyShowReachesTheEnd) {
       if (game.IsActive("pointers/hand")) {
         game.Wait(2.2f);
         EXPECT_FALSE(game.IsActive("pointers/ring"));
-        game.Drag(Hall::OnScreen(place), "chest");
+        game.Drag(Where::OnScreen(place), "chest");
       } else {
-        game.Click(Hall::OnScreen(place));
+        game.Click(Where::OnScreen(place));
       }
       game.Wait(2.5f);
       if (!reopens || game.IsActive("closeUps/hall/drawer/key")) continue;  // an open view is never kept

@@ -1,22 +1,15 @@
-#include "engine/Files.h"
 #include "hints/QMDataManager.h"
-#include "state/EncryptedFile.h"
-#include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 namespace {
 
-QM_Common::QMGameData RecordOf(const Player& game) {
-  engine::Files::SetFolder(game.DataFolder());
-  QM_Common::QMGameData record;
-  EXPECT_TRUE(ZARN_QOX::EncryptedFile::Load("QM46/QM46_GameData.json", record));
-  return record;
-}
+const char* const file = "QM46/QM46_GameData.json";
+
+QM_Common::QMGameData RecordOf(const Player& game) { return Saved<QM_Common::QMGameData>(game, file); }
 void GiveSkips(const Player& game, int count) {
-  engine::Files::SetFolder(game.DataFolder());
-  engine::Files::MakeFolder("QM46");
   QM_Common::QMGameData record;
   record.SkipCount = count;
-  ZARN_QOX::EncryptedFile::Save("QM46/QM46_GameData.json", record);
+  Save(game, file, record);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/Component.h"
+#include "engine/Vector.h"
 
 // Tells where an object is seen: canvas units from the middle of the screen.
 class Where : public engine::Component {
@@ -9,4 +10,6 @@ class Where : public engine::Component {
   std::string at;
   void OnLateFrame() override;
   FIELDS(at)
+
+  static engine::Vector2 OnScreen(const std::string& at);  // where a finger touches it
 };

@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/Chance.h"
 #include "engine/Files.h"
 #include "engine/Loop.h"
@@ -107,7 +105,6 @@ TEST(Partical, TwinklesWithAFewVisibleStarsAtATime) {
 }
 
 TEST(GraffitiManager, CountsWhatWasFoundBefore) {
-  engine::Files::SetFolder(testing::TempDir() + "graffiti-" + std::to_string(getpid()));
   SaveManager::LevelData.graffitiCollected = {0, 3, 99, -1};
   Object& wall = Object::Make("wall");
   auto& graffiti = wall.Add<GraffitiManager>();
@@ -133,7 +130,6 @@ TEST(GraffitiManager, CountsWhatWasFoundBefore) {
   Wait(1);
   EXPECT_FALSE(graffiti.GraffitiCollectCanvas->IsActive());
   EXPECT_EQ(SaveManager::LevelData.graffitiCollected, (List<int>{0, 3, 99, -1, 1, 2}));
-  std::filesystem::remove_all(engine::Files::Folder());
 }
 
 TEST(TypeWriterTextManager, TypesWholeLetters) {

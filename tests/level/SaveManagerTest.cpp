@@ -1,9 +1,6 @@
 #include "level/SaveManager.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
 
 #include "engine/Files.h"
 #include "engine/Loop.h"
@@ -28,11 +25,9 @@ using Names = std::vector<std::string>;
 class Saves : public testing::Test {
  protected:
   Saves() {
-    Files::SetFolder(testing::TempDir() + "saves-" + std::to_string(getpid()));
     ZARN_QOX::DataManager::PlayerRecord().CurrentLevelCategory = ZARN_QOX::QM46;
     SaveManager::ResetAllStaticData();
   }
-  ~Saves() override { std::filesystem::remove_all(Files::Folder()); }
 
   // The level is opened, as its scene does it; nothing else of it is there.
   BaseLevelManager& Open(const std::string& level) {

@@ -1,10 +1,9 @@
 #include <functional>
 #include <vector>
 
-#include "state/EncryptedFile.h"
 #include "state/GameData.h"
-#include "tests/Player.h"
 #include "tests/levels/Save901.h"
+#include "tests/state/Saved.h"
 
 // From the program's start through level 901 to its end. Every action finds its own way, so that each also works after
 // a restart.
@@ -330,12 +329,10 @@ TEST_F(Level901, BeginsAgainFromItsSettings) {
 TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   game.Wait(0.1f);
   game.Quit();
-  engine::Files::SetFolder(game.DataFolder());
-  ZARN_QOX::GameData player;
-  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  auto player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
   const int coins = player.GoldCoinCount;
   player.SkipCount = 7;
-  ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+  Save(game, "GameData.json", player);
   GoOnIn(1, {});
   ClickWhenThere("hud/settings");
   ClickWhenThere("settings/store");
@@ -346,7 +343,7 @@ TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   game.Click("questions/levelSkip/yes");
   game.WaitFor("menu/play");
   game.Quit();
-  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
   EXPECT_EQ(player.SkipCount, 7 - 5);
   EXPECT_EQ(player.GoldCoinCount, coins + 10);
 }

@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
-#include <filesystem>
 #include <map>
 
 #include "engine/Loop.h"
@@ -26,14 +24,11 @@ using engine::Scenes;
 
 class Replay901 : public testing::Test {
  protected:
-  static std::string Folder() { return testing::TempDir() + "replay-" + std::to_string(getpid()); }
-  ~Replay901() override { std::filesystem::remove_all(Folder()); }
-
   using State = std::map<std::string, std::string>;
 
   // Opens the level as it is when the lift has just opened, with these markers.
   static State Open(const std::string& markers) {
-    Save901(Folder(), 1, {{7, {0}}}, markers);
+    Save901(engine::Files::Folder(), 1, {{7, {0}}}, markers);
     const engine::SceneLoad load = Scenes::Load("QM_901");
     while (!load.IsDone()) engine::Loop::Frame(0.02);
     for (int i = 0; i < 30; ++i) engine::Loop::Frame(0.05);  // what is used up flies away

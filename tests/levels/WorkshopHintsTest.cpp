@@ -1,6 +1,7 @@
 #include <utility>
 
 #include "tests/Player.h"
+#include "tests/hints/Where.h"
 
 // Somebody plays the workshop who knows nothing but what the hints show.
 
@@ -11,9 +12,7 @@ class WorkshopHints : public testing::Test {
   Player game{"guided"};
 
   engine::Vector2 At(const char* pointer) {
-    int x = 0, y = 0;
-    std::sscanf(game.Read(std::string("pointers/") + pointer + ": Where.at").c_str(), "%d, %d", &x, &y);
-    return {640.0f + static_cast<float>(x), 360.0f + static_cast<float>(y)};
+    return Where::OnScreen(game.Read(std::string("pointers/") + pointer + ": Where.at"));
   }
   // What stands between the hints: talk, questions, pictures to be closed
   bool Answer() {

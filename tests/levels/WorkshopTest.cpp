@@ -5,10 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/Files.h"
-#include "state/EncryptedFile.h"
 #include "state/LevelData.h"
-#include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // The workshop, which uses everything that a level can. Every action finds its own way, so that each also works after a
 // restart.
@@ -331,11 +329,9 @@ TEST_F(Workshop, AsksMoreOfThoseWhoHaveCompletedManyLevels) {
        {std::pair(4, "-5 -5 -10 -5 -10 -10 -5 -5 -5 -10 "), std::pair(5, "-5 -5 -20 -5 -10 -10 -5 -10 -5 -10 "),
         std::pair(9, "-5 -5 -20 -5 -10 -10 -5 -10 -5 -10 "), std::pair(10, "-5 -10 -40 -5 -10 -10 -5 -20 -5 -10 ")}) {
     game.Quit();
-    engine::Files::SetFolder(game.DataFolder());
-    ZARN_QOX::LevelData map;
-    ASSERT_TRUE(ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map));
+    auto map = Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json");
     for (int level = 0; level < completed; ++level) map.QM46LevelCompleted[level] = 3;
-    ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
+    Save(game, "QMLevelData.json", map);
     game.Reopen();
     game.Wait(0.5f);
     std::string prices;

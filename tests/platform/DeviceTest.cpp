@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/Files.h"
 #include "platform/Analytics.h"
 #include "tests/Errors.h"
@@ -12,7 +10,6 @@ namespace Analytics = platform::Analytics;
 namespace Device = platform::Device;
 
 TEST(Device, KeepsItsIdInTheDataFolder) {
-  engine::Files::SetFolder(testing::TempDir() + "device-" + std::to_string(getpid()));
   const std::string id = Device::Id();
   EXPECT_EQ(id.size(), 32u);
   Device::SetId("");  // forgotten, as at the next start
@@ -20,7 +17,6 @@ TEST(Device, KeepsItsIdInTheDataFolder) {
   engine::Files::Delete("device-id");
   Device::SetId("");
   EXPECT_NE(Device::Id(), id);
-  std::filesystem::remove_all(engine::Files::Folder());
 }
 
 TEST(Device, OpensPagesAndMailsOnly) {
@@ -36,7 +32,6 @@ TEST(Device, OpensPagesAndMailsOnly) {
 }
 
 TEST(Analytics, WritesALineForEachEventUnlessItIsOffOrFails) {
-  engine::Files::SetFolder(testing::TempDir() + "analytics-" + std::to_string(getpid()));
   Analytics::Log("LEVEL_STARTED", {{"TYPE", "it's \"901\""}, {"coins", 7}});
   Analytics::SetCollecting(false);
   Analytics::Log("UNWANTED");
@@ -46,6 +41,5 @@ TEST(Analytics, WritesALineForEachEventUnlessItIsOffOrFails) {
   EXPECT_EQ(Analytics::Events().size(), 1u);
   EXPECT_EQ(engine::Files::Read("analytics.txt"),
             "{\"event\":\"LEVEL_STARTED\",\"TYPE\":\"it's \\\"901\\\"\",\"coins\":7}\n");
-  std::filesystem::remove_all(engine::Files::Folder());
   Analytics::SetFailing(false);
 }

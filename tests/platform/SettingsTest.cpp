@@ -2,11 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
-#include "engine/Resources.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
 
 using platform::Setting;
 
@@ -15,17 +12,14 @@ namespace {
 Setting saveKey("saveKey", 16);
 
 std::string ErrorOf(const std::string& text) {
-  const std::string folder = testing::TempDir() + "settings-" + std::to_string(getpid());
-  std::filesystem::create_directories(folder);
-  std::ofstream(folder + "/settings.json") << text;
-  engine::Resources::AddFolder(folder);
+  WriteFile("settings.json", text);
   std::string said;
   try {
     platform::Settings::Load();
   } catch (const std::exception& error) {
     said = error.what();
   }
-  std::filesystem::remove_all(folder);
+  std::filesystem::remove(OwnFolder() / "settings.json");
   platform::Settings::Load();  // those of the game again
   return said;
 }

@@ -34,35 +34,26 @@ class Reports : public PlayerState {
 }  // namespace
 
 TEST_F(Reports, AreOneLineEachUnderTheirNames) {
-  AnalyticsLevelStart(901);
-  EXPECT_EQ(Written(), R"({"event":"LEVEL_START","Level":"number","LevelNumber":901})"
-                       "\n");
-  AnalyticsRewardedBtnFreeSpinWheelClicked();
-  EXPECT_EQ(Written(), R"({"event":"REWARDED_AD_CLICKED","TYPE":"REWARDED_AD_CLICKED_FREE_SPIN_WHEEL"})"
-                       "\n");
-  AnalyticsPuzzleSkip(905, 3);
-  EXPECT_EQ(Written(), R"({"event":"PUZZLE_SKIPED","TYPE":"Level_905Puzzle_3"})"
-                       "\n");
-  AnalyticsLevelPuzzleSkipEvent(QM46, 5, 3);
-  EXPECT_EQ(Written(), R"({"event":"CATEGORY_CANVORA_VANISHED_LEVEL_5","PUZZLE_SKIP":"PUZZLE_NUMBER_3"})"
-                       "\n");
-  AnalyticsLevelExitToHomeEvent(51, 5, 25);
-  EXPECT_EQ(Written(), R"({"event":"CATEGORY__LEVEL_5","LEVEL_EXIT_TO_HOME_5":"LEVEL_PROGRESS_21-30%"})"
-                       "\n");
-  AnalyticsRating(QM1, 4);
-  EXPECT_EQ(Written(), R"({"event":"CATEGORY_CHAPTER_1_RATING_4","RATING":"RATING"})"
-                       "\n");
-  AnalyticsDailyReward(1, 2, 3, 4, 5, 6, 7, 8);
-  EXPECT_EQ(Written(),
-            R"({"event":"DAILYREWARD","DAILYREWARD":"DAILYREWARD_CoinsFreeStage_1_KeysFreeStage_2_TimerFreeStage_3)"
-            R"(_LifeFreeStage_4_PurcahseCoin_5_PurcahseKeys_6_PurcahseTimer_7_PurcahseLife_8"})"
-            "\n");
-  FullPromotionName("Some Game");
-  EXPECT_EQ(Written(), R"({"event":"Promotion_Some Game","Promotion":"Promotion_Some Game"})"
-                       "\n");
-  AddAchievementsAnalytics(52);
-  EXPECT_EQ(Written(), R"({"event":"ACHIEVEMENTS","ACHIEVEMENTS":"Common_Achievement_10"})"
-                       "\n");
+  const std::pair<void (*)(), std::string> reports[] = {
+      {[] { AnalyticsLevelStart(901); }, R"({"event":"LEVEL_START","Level":"number","LevelNumber":901})"},
+      {[] { AnalyticsRewardedBtnFreeSpinWheelClicked(); },
+       R"({"event":"REWARDED_AD_CLICKED","TYPE":"REWARDED_AD_CLICKED_FREE_SPIN_WHEEL"})"},
+      {[] { AnalyticsPuzzleSkip(905, 3); }, R"({"event":"PUZZLE_SKIPED","TYPE":"Level_905Puzzle_3"})"},
+      {[] { AnalyticsLevelPuzzleSkipEvent(QM46, 5, 3); },
+       R"({"event":"CATEGORY_CANVORA_VANISHED_LEVEL_5","PUZZLE_SKIP":"PUZZLE_NUMBER_3"})"},
+      {[] { AnalyticsLevelExitToHomeEvent(51, 5, 25); },
+       R"({"event":"CATEGORY__LEVEL_5","LEVEL_EXIT_TO_HOME_5":"LEVEL_PROGRESS_21-30%"})"},
+      {[] { AnalyticsRating(QM1, 4); }, R"({"event":"CATEGORY_CHAPTER_1_RATING_4","RATING":"RATING"})"},
+      {[] { AnalyticsDailyReward(1, 2, 3, 4, 5, 6, 7, 8); },
+       R"({"event":"DAILYREWARD","DAILYREWARD":"DAILYREWARD_CoinsFreeStage_1_KeysFreeStage_2_TimerFreeStage_3)"
+       R"(_LifeFreeStage_4_PurcahseCoin_5_PurcahseKeys_6_PurcahseTimer_7_PurcahseLife_8"})"},
+      {[] { FullPromotionName("Some Game"); }, R"({"event":"Promotion_Some Game","Promotion":"Promotion_Some Game"})"},
+      {[] { AddAchievementsAnalytics(52); }, R"({"event":"ACHIEVEMENTS","ACHIEVEMENTS":"Common_Achievement_10"})"},
+  };
+  for (const auto& [report, line] : reports) {
+    report();
+    EXPECT_EQ(Written(), line + "\n");
+  }
 }
 
 TEST_F(Reports, NeverStopTheGame) {

@@ -76,7 +76,7 @@ TEST_F(General, AnOfferEndsAtItsHour) {
   EXPECT_THROW(UtilityClass::stringtoDateTime("22.12.2026"), std::invalid_argument);
 }
 
-TEST_F(General, TheNetworkIsAskedWithinASecond) {
+TEST_F(General, ALostNetworkIsNoticedAtTheNextQuestion) {
   EXPECT_TRUE(UtilityClass::IsConnectedToInternet() && UtilityClass::IsInternetConnected());
   engine::Web::SetReachable(false);
   EXPECT_FALSE(UtilityClass::IsConnectedToInternet() || UtilityClass::IsInternetConnected());

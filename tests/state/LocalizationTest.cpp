@@ -1,16 +1,13 @@
 #include <gtest/gtest.h>
 
-#include <cstdlib>
-#include <filesystem>
-#include <fstream>
-
 #include "engine/Record.h"
 #include "engine/Resources.h"
 #include "state/LocalizationManager.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
+#include "tests/Tool.h"
 
 using namespace ZARN_QOX;
-namespace fs = std::filesystem;
 
 TEST(Localization, MergeStopsAtTheFirstKnownKey) {
   TextMap first, second;
@@ -46,30 +43,18 @@ TEST(Localization, TheBuiltInLevelBringsItsTexts) {
 
 namespace {
 
-class BuildTexts : public testing::Test {
- protected:
-  const fs::path in = fs::temp_directory_path() / ("texts-" + std::to_string(getpid()));
-  BuildTexts() { fs::create_directories(in); }
-  ~BuildTexts() override { fs::remove_all(in); }
-
-  void Write(const std::string& name, const std::string& text) const { std::ofstream(in / name) << text; }
-  // What it says when it refuses to build.
-  std::string Refusal() const {
-    const fs::path tool = fs::read_symlink("/proc/self/exe").parent_path() / "build-texts", said = in / "said";
-    const std::string out = (in / "out").string();
-    const std::string command = tool.string() + " " + in.string() + " " + out + " 2>" + said.string() + " >/dev/null";
-    const int code = std::system(command.c_str());
-    std::ifstream file(said);
-    const std::string text(std::istreambuf_iterator<char>(file), {});
-    EXPECT_EQ(code != 0, !text.empty());
-    return text;
-  }
-};
+// What the builder says when it refuses these sheets.
+std::string Refusal() {
+  const std::string folder = OwnFolder();
+  const Told told = RunTool("build-texts", folder + " " + folder + "/out 2>&1 >/dev/null");
+  EXPECT_EQ(told.exitCode, told.text.empty() ? 0 : 1) << told.text;
+  return told.text;
+}
 
 }  // namespace
 
-TEST_F(BuildTexts, RefusesWhatWouldCostATextAndNamesItsPlace) {
-  Write("QM_Common.csv", "KEY,ENGLISH,FRENCH\n\"A\",\"one\n\"\"1\"\"\",un\n\nB,two,deux\n");
+TEST(BuildTexts, RefusesWhatWouldCostATextAndNamesItsPlace) {
+  WriteFile("QM_Common.csv", "KEY,ENGLISH,FRENCH\n\"A\",\"one\n\"\"1\"\"\",un\n\nB,two,deux\n");
   const struct {
     const char *sheet, *refusal;
   } cases[] = {{"KEY,ENGLISH\nC,three\n", ""},
@@ -80,18 +65,19 @@ TEST_F(BuildTexts, RefusesWhatWouldCostATextAndNamesItsPlace) {
                {"KEY,ENGLISH,FRENSH\nC,three,trois\n", "Level 902.csv: there is no language FRENSH"},
                {"KEY,ENGLISH\nC,\"three\nD,four\n", "Level 902.csv: a quotation mark has no partner"}};
   for (const auto& [sheet, refusal] : cases) {
-    Write("Level 902.csv", sheet);
+    WriteFile("Level 902.csv", sheet);
     std::string said = Refusal();
-    for (size_t at; (at = said.find(in.string() + "/")) != said.npos;) said.erase(at, in.string().size() + 1);
+    for (size_t at; (at = said.find(OwnFolder().string() + "/")) != said.npos;)
+      said.erase(at, OwnFolder().string().size() + 1);
     EXPECT_EQ(said, *refusal ? refusal + std::string("\n") : "");
   }
 }
 
-TEST_F(BuildTexts, GivesEveryLanguageEveryText) {
-  Write("Level 902.csv",
-        "KEY,ENGLISH,ARABIC,HEBREW\nA,Language,لغة,שפה\nB,\"{0} coins\",يكمل {0},\nC,C,\"ab\nلغة\",C\n");
+TEST(BuildTexts, GivesEveryLanguageEveryText) {
+  WriteFile("Level 902.csv",
+            "KEY,ENGLISH,ARABIC,HEBREW\nA,Language,لغة,שפה\nB,\"{0} coins\",يكمل {0},\nC,C,\"ab\nلغة\",C\n");
   ASSERT_EQ(Refusal(), "");
-  engine::Resources::AddFolder(in / "out");
+  engine::Resources::AddFolder(OwnFolder() / "out");
   LocalizationScriptableObject built;
   ASSERT_TRUE(engine::FromText(engine::Resources::Text("Localization_Level_902").value(), built));
   ASSERT_EQ(built.languages.Count(), 26);

@@ -1,27 +1,21 @@
 #pragma once
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Object.h"
 #include "state/DataManager.h"
 
-// For tests of what the player owns and has reached: the state on an empty data folder, without the game's start.
+// For tests of what the player owns and has reached: the state on its own, without the game's start.
 class PlayerState : public testing::Test {
  protected:
   PlayerState() {
-    std::filesystem::remove_all(folder);  // of an older process with this number
-    engine::Files::SetFolder(folder);
     manager.SetNewLevelData();
     player.CurrentLevelCategory = ZARN_QOX::QM46;
     player.CurrentLevel = 901;
     ZARN_QOX::DataManager::PushCloudSave = [] { ++pushes; };
     manager.OnUIUpdate.Add(&manager, [this] { ++refreshes; });
   }
-
-  ~PlayerState() override { std::filesystem::remove_all(folder); }
 
   // As after the end of the game: what the files have.
   void Reload() {
@@ -34,7 +28,6 @@ class PlayerState : public testing::Test {
     for (; seconds > 0; seconds -= 0.25f) engine::Loop::Frame(0.25);
   }
 
-  const std::string folder = testing::TempDir() + "state-" + std::to_string(getpid());
   ZARN_QOX::DataManager& manager = Make();
   ZARN_QOX::GameData& player = manager.gameData;
   ZARN_QOX::LevelData& map = manager.levelData;

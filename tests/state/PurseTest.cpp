@@ -6,9 +6,8 @@
 #include "engine/Sound.h"
 #include "engine/Text.h"
 #include "state/DataManager.h"
-#include "state/EncryptedFile.h"
 #include "tests/Errors.h"
-#include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // What the player owns and has reached, as a label shows it over several starts of the game.
 
@@ -136,8 +135,7 @@ TEST(Purse, IsThereAlsoWhenAStepOfTheStartFails) {
   damaged.offer1TimeSpan.MonthData = 13;
   Player game("purse");
   game.Quit();
-  engine::Files::SetFolder(game.DataFolder());
-  ZARN_QOX::EncryptedFile::Save("GameData.json", damaged);
+  Save(game, "GameData.json", damaged);
   ExpectError("CheckOffer1");
   EXPECT_EQ(Label(game), "3 coins, 5 spins, gift open, 0 completed, next 901");
 }

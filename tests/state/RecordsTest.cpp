@@ -53,7 +53,6 @@ TEST(PlayerRecord, LevelsThatRunAloneHaveOneToo) {
   DataManager::PlayerRecord().CurrentLevel = 905;
   EXPECT_EQ(DataManager::PlayerRecord().CurrentLevel, 905);
 
-  engine::Files::SetFolder(testing::TempDir() + "records-" + std::to_string(getpid()));
   auto& manager = Object::Make("state").Add<DataManager>();
   EXPECT_EQ(&DataManager::PlayerRecord(), &manager.gameData);
 }

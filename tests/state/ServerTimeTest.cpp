@@ -45,7 +45,7 @@ TEST_F(TimeService, GivesOneAnswerWhateverItSays) {
       ++answers;
       EXPECT_EQ(answer, time) << reply;
     });
-    for (int i = 0; i < 1000 && answers == 0; ++i) {
+    while (answers == 0) {  // the request has a time limit
       engine::Loop::Frame(0.001);
       usleep(1000);
     }
@@ -55,8 +55,6 @@ TEST_F(TimeService, GivesOneAnswerWhateverItSays) {
 }
 
 TEST(ServerTime, IsAskedForTenTimesByItsDiagnosis) {
-  const std::string folder = testing::TempDir() + "diagnosis-" + std::to_string(getpid());
-  engine::Files::SetFolder(folder);
   platform::Services::Serve();
   int asked = 0;
   engine::Web::Serve("local:time", [&](const std::string&, const engine::Web::Form&) {
@@ -67,5 +65,4 @@ TEST(ServerTime, IsAskedForTenTimesByItsDiagnosis) {
   Object::Make("state").Add<ZARN_QOX::DataManager>().Testdate();
   for (int i = 0; i < 60; ++i) engine::Loop::Frame(0.25);
   EXPECT_EQ(asked, 10 + 1) << "the start asks as well";
-  std::filesystem::remove_all(folder);
 }

@@ -8,12 +8,11 @@
 #include "engine/Time.h"
 #include "platform/Device.h"
 #include "platform/Services.h"
-#include "state/EncryptedFile.h"
 #include "state/LocalizeText.h"
 #include "state/UtilityData.h"
 #include "tests/Errors.h"
-#include "tests/Player.h"
 #include "tests/state/PlayerState.h"
+#include "tests/state/Saved.h"
 
 // What the game does by itself when it starts, and what it asks when the player wants to leave.
 
@@ -21,14 +20,6 @@ namespace {
 
 namespace Files = engine::Files;
 using ZARN_QOX::DataManager;
-
-template <class Record>
-Record Saved(const Player& game, const char* file) {
-  Files::SetFolder(game.DataFolder());
-  Record record;
-  EXPECT_TRUE(ZARN_QOX::EncryptedFile::Load(file, record));
-  return record;
-}
 
 // Stands for the page that asks.
 class Doorman : public engine::Component {
@@ -89,7 +80,6 @@ TEST(GameStart, ReportsTheInstallationUntilItIsHeard) {
 }
 
 TEST(GameStart, LabelsReadAgainWhenTheirTextsAreThere) {
-  Files::SetFolder(testing::TempDir() + "start-" + std::to_string(getpid()));
   platform::Services::Serve();
   Object& label = Object::Make("label");
   auto& text = label.Add<engine::Text>();
@@ -98,7 +88,6 @@ TEST(GameStart, LabelsReadAgainWhenTheirTextsAreThere) {
   Object::Make("state").Add<DataManager>();
   for (int i = 0; i < 4; ++i) engine::Loop::Frame(0.02);
   EXPECT_EQ(text.Shown(), "Play");
-  std::filesystem::remove_all(Files::Folder());
 }
 
 TEST(GameStart, ThrowsAwayOldDownloadsOnce) {
@@ -116,10 +105,9 @@ TEST(GameStart, ThrowsAwayOldDownloadsOnce) {
 TEST(GameStart, SetsTheVolumes) {
   Player game("purse");
   game.Quit();
-  Files::SetFolder(game.DataFolder());
   ZARN_QOX::GameData record;
   record.MusicVolume = 0.25f;
-  ZARN_QOX::EncryptedFile::Save("GameData.json", record);
+  Save(game, "GameData.json", record);
   game.Wait(0.2f);
   EXPECT_NEAR(std::stof(game.Read("Purse.music")), 0.25f, 0.001f);
 }

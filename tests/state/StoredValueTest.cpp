@@ -5,7 +5,6 @@
 #include "engine/Files.h"
 
 TEST(StoredValue, KeepsOneNumberAndTellsOfChanges) {
-  engine::Files::SetFolder(testing::TempDir() + "stored-" + std::to_string(getpid()));
   int told = 0;
   StoredValue<int> hints("hints", 5);
   hints.onValueChanged = [&] { ++told; };

@@ -1,21 +1,15 @@
 #include <gtest/gtest.h>
-#include <sys/wait.h>
 
-#include <cstdio>
-#include <filesystem>
-#include <string>
+#include "tests/Tool.h"
 
 // The scene checker, called as a level's author calls it.
 
 namespace {
 
 std::string Check(const std::string& scenes, int exitCode) {
-  const auto tool = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "check-scenes";
-  FILE* pipe = popen(("'" + tool.string() + "' --assets=tests/tools " + scenes + " 2>&1").c_str(), "r");
-  std::string said;
-  for (int letter; (letter = fgetc(pipe)) != EOF;) said += static_cast<char>(letter);
-  EXPECT_EQ(WEXITSTATUS(pclose(pipe)), exitCode) << said;
-  return said;
+  const Told told = RunTool("check-scenes", "--assets=tests/tools " + scenes + " 2>&1");
+  EXPECT_EQ(told.exitCode, exitCode) << told.text;
+  return told.text;
 }
 
 }  // namespace

@@ -1,61 +1,42 @@
 #include <gtest/gtest.h>
-#include <sys/wait.h>
 
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
-#include <cstdio>
 #include <cstring>
-#include <filesystem>
 #include <fstream>
 #include <iterator>
 #include <string>
 #include <vector>
 
+#include "tests/OwnFolder.h"
+#include "tests/Tool.h"
+
 // The sound generator, called as the build calls it.
 
 namespace {
 
-namespace fs = std::filesystem;
+// Answers what the generator says; empty when it is content.
+std::string Make(const std::string& recipes) {
+  WriteFile("in/room.txt", recipes);
+  const std::string folder = OwnFolder();
+  const Told told = RunTool("make-sounds", folder + "/in " + folder + "/out 2>&1");
+  EXPECT_EQ(told.exitCode, told.text.empty() ? 0 : 1) << told.text;
+  return told.text;
+}
 
-class MakeSounds : public testing::Test {
- protected:
-  MakeSounds() {
-    std::string name = (fs::temp_directory_path() / "sounds-XXXXXX").string();
-    folder = mkdtemp(name.data());
-    fs::create_directory(folder / "in");
-  }
-  ~MakeSounds() override { fs::remove_all(folder); }
-
-  // Answers what the generator says; empty when it is content.
-  std::string Make(const std::string& recipes) {
-    std::ofstream(folder / "in/room.txt") << recipes;
-    fs::path tool = fs::read_symlink("/proc/self/exe").parent_path() / "make-sounds";
-    std::string call = "'" + tool.string() + "' '" + (folder / "in").string() + "' '" + (folder / "out").string() + "'";
-    FILE* pipe = popen((call + " 2>&1").c_str(), "r");
-    std::string said;
-    for (int letter; (letter = fgetc(pipe)) != EOF;) said += static_cast<char>(letter);
-    int status = pclose(pipe);
-    EXPECT_TRUE(WIFEXITED(status));
-    EXPECT_EQ(WEXITSTATUS(status), said.empty() ? 0 : 1) << said;
-    return said;
-  }
-
-  std::vector<int16_t> Samples(const std::string& name) {
-    std::ifstream file(folder / "out" / (name + ".wav"), std::ios::binary);
-    std::string bytes(std::istreambuf_iterator<char>(file), {});
-    if (bytes.size() < 44) return {};
-    std::vector<int16_t> samples((bytes.size() - 44) / 2);
-    std::memcpy(samples.data(), bytes.data() + 44, samples.size() * 2);
-    return samples;
-  }
-
-  fs::path folder;
-};
+std::vector<int16_t> Samples(const std::string& name) {
+  std::ifstream file(OwnFolder() / "out" / (name + ".wav"), std::ios::binary);
+  std::string bytes(std::istreambuf_iterator<char>(file), {});
+  if (bytes.size() < 44) return {};
+  std::vector<int16_t> samples((bytes.size() - 44) / 2);
+  std::memcpy(samples.data(), bytes.data() + 44, samples.size() * 2);
+  return samples;
+}
 
 }  // namespace
 
-TEST_F(MakeSounds, LoopsCloseWithoutAClick) {
+TEST(MakeSounds, LoopsCloseWithoutAClick) {
   // Note and echo ring on beyond the end.
   ASSERT_EQ(Make("hum loop 0.5 room 0.5\n  sine 150 at 0.3 hold 0.3 fade 0.4\n"), "");
   std::vector<int16_t> samples = Samples("hum");
@@ -67,7 +48,7 @@ TEST_F(MakeSounds, LoopsCloseWithoutAClick) {
       << "the end is not heard in the beginning";
 }
 
-TEST_F(MakeSounds, StaysInTuneAndBelowTheLimit) {
+TEST(MakeSounds, StaysInTuneAndBelowTheLimit) {
   ASSERT_EQ(Make("string level 0\n  pluck A4 fade 2\nbar level 0\n  wood A4 fade 2\n"), "");
   for (const char* name : {"string", "bar"}) {
     std::vector<int16_t> samples = Samples(name);
@@ -80,7 +61,7 @@ TEST_F(MakeSounds, StaysInTuneAndBelowTheLimit) {
   }
 }
 
-TEST_F(MakeSounds, NamesTheLineOfAMistake) {
+TEST(MakeSounds, NamesTheLineOfAMistake) {
   struct {
     const char *recipes, *line, *about;
   } cases[] = {

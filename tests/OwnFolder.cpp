@@ -1,0 +1,15 @@
+#include "tests/OwnFolder.h"
+
+#include <unistd.h>
+
+#include <fstream>
+
+const std::filesystem::path& OwnFolder() {
+  static const auto folder = std::filesystem::temp_directory_path() / ("game-test-" + std::to_string(getpid()));
+  return folder;
+}
+
+void WriteFile(const std::string& path, const std::string& text) {
+  std::filesystem::create_directories((OwnFolder() / path).parent_path());
+  std::ofstream(OwnFolder() / path) << text;
+}
