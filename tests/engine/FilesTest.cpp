@@ -17,7 +17,7 @@ namespace fs = std::filesystem;
 namespace Files = engine::Files;
 using namespace std::string_view_literals;
 
-TEST(FilesTest, StayInTheDataFolder) {
+TEST(Files, StayInTheDataFolder) {
   ExpectError("is no name for a file");
   WriteFile("outside", "untouched");
   for (std::string_view name : {""sv, "/etc/passwd"sv, "../outside"sv, "a/../../outside"sv, ".."sv, "."sv, "x\0y"sv}) {
@@ -30,7 +30,7 @@ TEST(FilesTest, StayInTheDataFolder) {
   EXPECT_TRUE(fs::is_directory(OwnFolder() / "data"));
 }
 
-TEST(FilesTest, AreListedMovedAndDeleted) {
+TEST(Files, AreListedMovedAndDeleted) {
   EXPECT_TRUE(Files::Write("levels/2/b", "second"));
   EXPECT_TRUE(Files::Write("levels/2/a", ""));
   EXPECT_TRUE(Files::Write("levels/2/b", "third"));
@@ -49,7 +49,7 @@ TEST(FilesTest, AreListedMovedAndDeleted) {
   EXPECT_EQ(Files::List(""), (std::vector<std::string>{"c.unreadable", "c.unreadable2"}));
 }
 
-TEST(FilesTest, AreWholeWhenTheProgramIsKilledWhileSaving) {
+TEST(Files, AreWholeWhenTheProgramIsKilledWhileSaving) {
   const std::string texts[] = {std::string(300000, 'a'), std::string(200000, 'b')};
   Files::Write("save", texts[0]);
   for (int i = 0; i < 20; ++i) {
@@ -65,7 +65,7 @@ TEST(FilesTest, AreWholeWhenTheProgramIsKilledWhileSaving) {
   }
 }
 
-TEST(ResourcesTest, AreSearchedInTheNewestFolderFirst) {
+TEST(Resources, AreSearchedInTheNewestFolderFirst) {
   WriteFile("old/texts/rooms/b.json", "old b");
   WriteFile("old/texts/rooms/a.bytes", "old a");
   WriteFile("new/texts/rooms/b.bytes", "new b");
@@ -81,7 +81,7 @@ TEST(ResourcesTest, AreSearchedInTheNewestFolderFirst) {
   EXPECT_TRUE(engine::Resources::Find("art/ui/coin.svg").ends_with("/assets/art/ui/coin.svg"));
 }
 
-TEST(PreferencesTest, AreRememberedOnThisDevice) {
+TEST(Preferences, AreRememberedOnThisDevice) {
   using namespace engine;
   Preferences::Set("visits", 3);
   Preferences::Set("volume", 0.25);

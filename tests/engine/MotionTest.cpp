@@ -260,12 +260,12 @@ TEST(Sound, AllGoOnWhereTheyWerePausedTogether) {
   SDL_Delay(5);  // in its first millisecond the device can't pause
   auto& playing = Object::Make("playing").Add<engine::SoundSource>();
   auto& resting = Object::Make("resting").Add<engine::SoundSource>();
-  for (engine::SoundSource* source : {&playing, &resting}) source->PlayClip("sounds/click.wav");
+  for (engine::SoundSource* source : {&playing, &resting}) source->PlayClip("sounds/drawer.wav");
   resting.Pause();
   engine::Sounds::SetPaused(true);
   Frames(20);
   EXPECT_TRUE(playing.IsPlaying());
-  SDL_Delay(500);
+  SDL_Delay(1500);  // longer than the sound
   EXPECT_EQ(Mix_Playing(-1), 2) << "the device went on";
   engine::Sounds::SetPaused(false);
   EXPECT_TRUE(playing.IsPlaying());
