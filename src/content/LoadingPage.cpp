@@ -95,8 +95,7 @@ engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
   co_await engine::Seconds(1);
   load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
   // This overlay may be gone when a level has come: what follows then must not lean on it.
-  load.OnDone().Add(DataManager::Instance.Get(), [name, isLevel, page = Ref<LoadingPage>(this)] {
-    const bool isThere = engine::Scenes::IsLoaded(name);
+  load.OnDone().Add(DataManager::Instance.Get(), [name, isLevel, page = Ref<LoadingPage>(this)](bool isThere) {
     engine::Log::Info((isThere ? "Scene loaded successfully: " : "Failed to load scene: ") + name);
     if (isLevel && isThere) DownloadNextLevelAfterOnline();
     if (page) page->LoadingPageGameObject->Activate(false);

@@ -37,6 +37,11 @@ Loading Request(std::string name, bool adds) {
   return loading;
 }
 
+void ReportEnd(SceneLoad::State& loading, bool isThere) {
+  loading.done = true;
+  loading.onDone.Raise(isThere);
+}
+
 void End(Scene& scene) {
   while (!scene.roots.empty()) scene.roots.front()->Destroy();
   Life::Bury();
@@ -57,9 +62,8 @@ void Start(const Loading& loading) {
   }
   Life::Begin(roots);
   loading->progress = 1;
-  loading->done = true;
   Scenes::OnLoaded.Raise(scene.name);
-  loading->onDone.Raise();
+  ReportEnd(*loading, true);
 }
 
 }  // namespace
@@ -74,7 +78,13 @@ SceneLoad Scenes::Load(int number) {
 }
 SceneLoad Scenes::Add(std::string name) { return SceneLoad(Request(std::move(name), true)); }
 SceneLoad Scenes::Reload() { return Load(Active().name); }
-void Scenes::Unload(std::string_view name) { unloads.emplace_back(name); }
+void Scenes::Unload(std::string_view name) {
+  if (IsLoaded(name))
+    unloads.emplace_back(name);
+  else
+    for (const Loading& loading : loadings)
+      if (loading->name == name) loading->cancelled = true;
+}
 
 Scene& Scenes::Active() { return active ? *active : KeptScene(); }
 Scene& Scenes::Kept() { return KeptScene(); }
@@ -166,12 +176,9 @@ void Scenes::ChangeAtEndOfFrame() {
   }
   const std::vector<Loading> ready(loadings);
   for (const Loading& loading : ready) {
-    if (loading->cancelled) {
+    if (loading->cancelled || !loading->error.empty()) {
       std::erase(loadings, loading);
-    } else if (!loading->error.empty()) {
-      std::erase(loadings, loading);
-      loading->done = true;
-      loading->onDone.Raise();
+      ReportEnd(*loading, false);
     } else if (loading->built) {
       std::erase(loadings, loading);
       Start(loading);

@@ -28,7 +28,7 @@ class SceneLoad {
     bool adds = false, done = false, cancelled = false;
     float progress = 0;  // up to 0.9 while the scene is read, 1 when it runs
     std::string error;
-    Event<> onDone;
+    Event<bool> onDone;
     std::unique_ptr<Scene> built;
   };
   SceneLoad() = default;
@@ -37,10 +37,14 @@ class SceneLoad {
   bool HasFailed() const { return state && !state->error.empty(); }
   std::string Error() const { return state ? state->error : std::string(); }
   float Progress() const { return state ? state->progress : 0; }
-  // Listeners hear of the end, successful or not.
-  Event<>& OnDone() { return state->onDone; }
+  // Listeners hear of the end, and whether the scene is there: its file may be missing, or another request has taken
+  // its place.
+  Event<bool>& OnDone() { return state->onDone; }
+  // Its listeners hear no more of it.
   void Cancel() {
-    if (state && !state->done) state->cancelled = true;
+    if (!state || state->done) return;
+    state->cancelled = true;
+    state->onDone.RemoveAll();
   }
 
  private:
@@ -50,11 +54,11 @@ class SceneLoad {
 // The scenes that are loaded. Requests return at once; changes come at the end of a frame.
 class Scenes {
  public:
-  static SceneLoad Load(std::string name);  // in place of the others
-  static SceneLoad Load(int number);        // of the built-in scenes
-  static SceneLoad Add(std::string name);   // on top
-  static SceneLoad Reload();                // the active one again
-  static void Unload(std::string_view name);
+  static SceneLoad Load(std::string name);                     // in place of the others
+  static SceneLoad Load(int number);                           // of the built-in scenes
+  static SceneLoad Add(std::string name);                      // on top
+  static SceneLoad Reload();                                   // the active one again
+  static void Unload(std::string_view name);                   // also one that is still to come
   static Scene& Active();                                      // the last that replaced the others
   static Scene& Kept();                                        // objects that survive changes of scene
   static const std::vector<std::unique_ptr<Scene>>& Loaded();  // oldest first, without the kept objects

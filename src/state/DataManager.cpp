@@ -119,7 +119,8 @@ engine::Routine DataManager::StartUp() {
 }
 
 void DataManager::BeginFirstStart() {
-  if (gameData.IsOldUsers) return;
+  const int languages = LocalizationManager::GetLanguageList().Count();
+  if (gameData.IsOldUsers && gameData.currentLanguage >= 1 && gameData.currentLanguage <= languages) return;
   gameData.currentLanguage = 1;
   gameData.currentLang = "ENGLISH";
   gameData.IsOldUsers = true;
@@ -170,8 +171,8 @@ void DataManager::EscapeGame() {
 }
 
 void DataManager::LoadSceneAsync(std::string sceneName, int id) {
-  engine::Scenes::Add(sceneName).OnDone().Add(this, [this, sceneName, id] {
-    if (IsSceneLoadedAdditively(sceneName)) OnLoadComplete(id);
+  engine::Scenes::Add(sceneName).OnDone().Add(this, [this, id](bool isThere) {
+    if (isThere) OnLoadComplete(id);
   });
 }
 

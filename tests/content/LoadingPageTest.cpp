@@ -1,9 +1,12 @@
 #include "content/LoadingPage.h"
 #include "engine/Button.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "engine/Web.h"
 #include "state/UtilityData.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
 #include "tests/Player.h"
 #include "tests/state/PlayerState.h"
 
@@ -90,6 +93,21 @@ TEST_F(Overlay, RemembersWhatItOpens) {
   EXPECT_EQ(player.loadingPageId, 3);
   EXPECT_TRUE(player.firstTimeNoAds);
   EXPECT_TRUE(player.PlayerEnteredLevelOne);
+}
+
+TEST_F(Overlay, KnowsThatALevelDidNotComeWhenAnEarlierOneIsStillThere) {
+  WriteFile("scenes/QM_901.json", "{ \"objects\": [] }");
+  engine::Scenes::Load("QM_901");
+  Wait(0.25f);
+  WriteFile("scenes/QM_901.json", "{");
+  ExpectError("scene QM_901: ");
+  shown.Activate(true);
+  page.LoadOfflineLevel();
+  Wait(2);
+  EXPECT_FALSE(shown.IsActive());
+  std::string log;
+  for (const auto& line : engine::Log::Lines()) log += line.text + "\n";
+  EXPECT_NE(log.find("Failed to load scene: QM_901"), std::string::npos) << log;
 }
 
 TEST_F(Overlay, OffersToTryAgainWhenTheConnectionIsLost) {

@@ -109,6 +109,7 @@ TEST_F(ScenesTest, ChangeWholeOrNotAtAll) {
     Write("scenes/" + name, "{ \"objects\": [{ \"name\": \"" + name + "\", \"components\": { \"Tenant\": {} } }] }");
   Write("scenes/ruin", "{ \"objects\": [");
   using engine::Scenes;
+  Object& waiting = Object::Make("waiting");
   Scenes::Load("attic");
   engine::Loop::Frame(0.01);
   EXPECT_EQ(std::exchange(told, ""), "+attic ");
@@ -123,12 +124,16 @@ TEST_F(ScenesTest, ChangeWholeOrNotAtAll) {
   }
   EXPECT_EQ(told, "");
 
-  const engine::SceneLoad earlier = Scenes::Load("cellar"), later = Scenes::Load("garden");
+  engine::SceneLoad earlier = Scenes::Load("cellar"), later = Scenes::Load("garden");
+  std::string ends;
+  earlier.OnDone().Add(&waiting, [&](bool isThere) { ends += isThere ? "cellar " : "no cellar "; });
+  later.OnDone().Add(&waiting, [&](bool isThere) { ends += isThere ? "garden " : "no garden "; });
   EXPECT_EQ(later.Progress(), 0);
   engine::Loop::Frame(0.01);
   EXPECT_EQ(std::exchange(told, ""), "-attic +garden ");
   EXPECT_EQ(later.Progress(), 1);
-  EXPECT_FALSE(earlier.IsDone());
+  EXPECT_TRUE(earlier.IsDone());
+  EXPECT_EQ(ends, "no cellar garden ");
   Scenes::Add("cellar");
   engine::Loop::Frame(0.01);
   EXPECT_EQ(Scenes::Active().name, "garden");
@@ -137,5 +142,10 @@ TEST_F(ScenesTest, ChangeWholeOrNotAtAll) {
   EXPECT_EQ(std::exchange(told, ""), "+cellar -garden -cellar +garden ");
   Scenes::Unload("garden");
   engine::Loop::Frame(0.01);
-  EXPECT_EQ(told, "-garden ");
+  EXPECT_EQ(std::exchange(told, ""), "-garden ");
+  const engine::SceneLoad unwanted = Scenes::Add("attic");
+  Scenes::Unload("attic");
+  for (int i = 0; i < 2; ++i) engine::Loop::Frame(0.01);
+  EXPECT_TRUE(unwanted.IsDone());
+  EXPECT_EQ(told, "");
 }
