@@ -199,6 +199,10 @@ engine::Routine BaseLevelManager::ShowChangeBGEffect(int index) {
 }
 
 void BaseLevelManager::ActivateBG(int index) {
+  // A close-up of the old room that was opened during the fade goes with it; one of the new room stays.
+  if (const auto open = ZoomShotManager ? ZoomShotManager->OpenedZoomShot : nullptr;
+      open && index != CurrentBGIndex && open->ZoomShotObject->IsActive())
+    ZoomShotManager->CloseAllZoomShots(false);
   for (const auto& room : BGs) SetShown(room, false);
   for (const auto& layer : ZoomShots) SetShown(layer, false);
   CurrentBGIndex = index;

@@ -67,6 +67,18 @@ TEST(Views, ANoteOpensOutOfItsSlotAndItsClueIsKept) {
   EXPECT_TRUE(game.IsActive("closeUps/gate"));
 }
 
+TEST(Views, ACloseUpThatOpensWhileThePlayerLeavesItsRoomStaysThere) {
+  Player game("views");
+  game.Click("leave");
+  game.Wait(1);
+  EXPECT_EQ(game.Read("Diary.text"), "bench; no bench; ");
+  EXPECT_FALSE(game.IsActive("border/close"));
+  game.Click("yard/back");
+  game.Wait(1);
+  EXPECT_FALSE(game.IsActive("closeUps/bench"));
+  game.Click("room/bench");
+}
+
 TEST(Views, APanelReplacesACloseUp) {
   Player game("views");
   game.Click("room/bench");
