@@ -110,6 +110,7 @@ void InventoryObjectManager::CollectInventoryObject() {
   }
   Block(true);
   IsCollecting = true;
+  ++onTheirWay;
   const Piece piece = SelectedInventoryObjectCollectable = CollectableObjectQueue.front();
   CollectableObjectQueue.pop_front();
   piece->OnCollected.Raise();
@@ -157,6 +158,7 @@ void InventoryObjectManager::Block(bool value) {
 }
 
 void InventoryObjectManager::OnInventoryItemAddedToSlot() {
+  if (--onTheirWay > 0) return;
   SelectedInventoryObjectCollectable = nullptr;
   SelectedInventoryObject = nullptr;
   IsCollecting = false;
@@ -199,9 +201,10 @@ void InventoryObjectManager::OnCollectableDropped(Piece piece) {
 }
 
 void InventoryObjectManager::OnCollectableUsed(Piece piece) {
-  CanShowCollectedItemFrame = false;
+  if (!IsCollecting) CanShowCollectedItemFrame = false;  // else that of the piece that is being collected
   Block(true);
   IsCollecting = true;
+  ++onTheirWay;
   SelectedInventoryObject = FindInventoryObject(piece->InventoryObjectUniqueID);
   InventoryManager->SetInventorySlotInUI(SelectedInventoryObject->InventorySlot, CanMoveItemToSlot);
   InventoryManager->MoveInventoryItemToSlot(piece->InventoryItem);

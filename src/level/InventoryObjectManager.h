@@ -68,6 +68,8 @@ class InventoryObjectManager : public engine::Component {
   engine::Routine ShowCollectedItemFrame(Shared<InventoryObjectCollectable> piece);
   void Block(bool value);
   void RemoveNext();
+
+  int onTheirWay = 0;  // into the bar: the piece that is collected, and used ones that come back
 };
 
 // The same with pieces that fly out of the room: one that lies there comes to the middle of the screen first.

@@ -131,6 +131,21 @@ TEST_F(Pockets, ASecondPieceIsUsedWhileTheFirstStillIs) {
   }
 }
 
+TEST_F(Pockets, WhatIsCollectedIsShownForAWholeSecond) {
+  game.Wait(1.1f);
+  Take({"oil"});
+  game.Drag(Slot("oil"), "room/lamp");  // the rope falls out of it, and the oil comes back meanwhile
+  game.Wait(0.7f);
+  game.Click("room/nail");
+  int tenths = 0;  // what is left of the rope's second, then the nail's
+  for (int i = 0; i < 40; ++i) {
+    tenths += game.IsActive("itemFrame/frame");
+    game.Wait(0.1f);
+  }
+  EXPECT_NEAR(tenths, 13, 2);
+  EXPECT_EQ(Bar(), "nails oil rope ");
+}
+
 TEST_F(Pockets, AStepNeverStartsTwice) {
   game.Wait(0.5f);
   EXPECT_TRUE(game.IsActive("stepBlocker"));
