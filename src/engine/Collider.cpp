@@ -12,15 +12,9 @@ namespace engine {
 
 namespace {
 
-std::vector<Collider*> active;
-
 Vector2 InWorld(const Object& object, Vector2 local) { return object.ToWorld()(local).Flat(); }
 
 }  // namespace
-
-void Collider::OnEnabled() { active.push_back(this); }
-void Collider::OnDisabled() { std::erase(active, this); }
-const std::vector<Collider*>& Collider::Active() { return active; }
 
 void Collider::SetOutline(List<Vector2> value) {
   shape = Shape::Polygon;

@@ -17,10 +17,6 @@ class Collider : public Component {
   void SetSize(Vector2 value);
   void SetRadius(float value);
 
-  void OnEnabled() override;
-  void OnDisabled() override;
-  static const std::vector<Collider*>& Active();
-
   // The topmost drawn collider at a point of the world, on any of these layers.
   static Collider* At(Vector2 world, unsigned layers = ~0u);
 
