@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 #include "engine/Class.h"
 #include "engine/Files.h"
@@ -38,6 +39,7 @@ class Doorman : public engine::Component {
 };
 
 class PromotionPanel : public PlayerState {};
+class OldDownloads : public PlayerState {};
 
 }  // namespace
 
@@ -99,6 +101,41 @@ TEST(GameStart, ThrowsAwayOldDownloadsOnce) {
     game.Wait(0.2f);
     for (const char* file : downloads) EXPECT_EQ(Files::Exists(file), !isFirst) << file;
     game.Quit();
+  }
+}
+
+TEST_F(OldDownloads, AreThrownAwayLaterWhenTheyCannotBeNow) {
+  manager.versionData.IsCurrentVersion236 = true;
+  std::string deep = "CustomGames";
+  for (int i = 0; i < 60; ++i) deep += "/games";
+  engine::Files::MakeFolder(deep);
+  rlimit usual;
+  getrlimit(RLIMIT_NOFILE, &usual);
+  const rlimit few{40, usual.rlim_max};  // too few to look into the last folder
+  setrlimit(RLIMIT_NOFILE, &few);
+  ExpectError("cannot delete CustomGames");
+  EXPECT_THROW(manager.CheckVersionUpdate(), std::runtime_error);
+  setrlimit(RLIMIT_NOFILE, &usual);
+  EXPECT_FALSE(manager.versionData.IsCurrentVersionEarnedCoins6);
+  manager.CheckVersionUpdate();
+  EXPECT_TRUE(manager.versionData.IsCurrentVersionEarnedCoins6);
+  EXPECT_FALSE(Files::Exists("CustomGames"));
+}
+
+TEST(GameStart, SpeaksEnglishWhenThereIsNoSuchLanguage) {
+  for (const int language : {-1, 0, 27}) {
+    SCOPED_TRACE(language);
+    Player game;
+    game.Quit();
+    Files::SetFolder(game.DataFolder());
+    ZARN_QOX::GameData record;
+    record.IsOldUsers = true;
+    record.currentLanguage = language;
+    record.currentLang = "FRENCH";
+    ZARN_QOX::EncryptedFile::Save("GameData.json", record);
+    game.Wait(0.5f);
+    EXPECT_EQ(game.Read("start/play/label: Text.text"), "Play");
+    EXPECT_EQ(Saved<ZARN_QOX::GameData>(game, "GameData.json").currentLanguage, 1);
   }
 }
 
