@@ -85,6 +85,7 @@ TEST(Hunt, EndsOnceWhenTheLastFindsAndASkipMeet) {
   game.Click("hunt/canvas/skip");
   game.Click("canvas/complete/collect");
   game.Wait(3);
+  game.Click("ladder");
   EXPECT_FALSE(game.IsActive("complete"));
   EXPECT_EQ(game.Read("Diary.text"), "done; ");
 }
@@ -115,10 +116,13 @@ TEST(Hunt, TooManyClicksBesideTheThingsStopItForAWhile) {
   game.Press(empty);
   game.Move(empty + engine::Vector2(60, 0));
   game.Release();
-  game.Press(empty);
-  game.Press(empty + engine::Vector2(80, 0), 1);
-  game.Release();
-  game.Release(1);
+  for (const Player::Spot& other : {Player::Spot(empty + engine::Vector2(80, 0)), Player::Spot("hunt/canvas/close")}) {
+    game.Press(empty);
+    game.Press(other, 1);
+    game.Release();
+    game.Move(middle, 1);
+    game.Release(1);
+  }
   EXPECT_EQ(game.Read("misses/number: Text.text"), "1");
   game.Click(empty);
   EXPECT_EQ(game.Read("stop/seconds: Text.text"), "5");
