@@ -69,6 +69,18 @@ TEST(Hosts, APuzzleIsSolvedOnceHoweverOftenItSaysSo) {
   EXPECT_EQ(game.News(), "");
 }
 
+TEST(Hosts, APuzzleWithoutACelebrationIsSolvedOnceToo) {
+  Room game;
+  game.Click("cupboard");
+  game.Wait(0.6f);
+  game.Click("challenge/offer/no");
+  game.Wait(0.6f);
+  game.News();
+  game.Click("uncelebrated");
+  EXPECT_EQ(game.News(), "solved; reset; ");
+  EXPECT_FALSE(game.IsActive("puzzle/canvas"));
+}
+
 TEST(Hosts, ARaceIsOfferedAlsoToWhoHasLeftAtOnce) {
   Room game;
   game.Click("cupboard");
