@@ -106,7 +106,9 @@ bool Write(std::string_view path, std::string_view bytes) {
   if (full.empty()) return false;
   const std::string next = full + std::string(unfinished);
   bool written = WriteAll(next, bytes);
-  if (!written && errno == ENOENT) {
+  if (!written) {  // the folder is missing, or something lies in the way
+    std::error_code ignored;
+    fs::remove_all(next, ignored);
     MakeParents(full);
     written = WriteAll(next, bytes);
   }
@@ -126,6 +128,7 @@ bool MakeFolder(std::string_view path) {
   const std::string full = Full(path);
   if (full.empty()) return false;
   std::error_code error;
+  if (fs::is_regular_file(full, error)) KeepUnreadable(path);
   fs::create_directories(full, error);
   return !error || Failed("make folder", path, error.message());
 }

@@ -49,6 +49,15 @@ TEST(Files, AreListedMovedAndDeleted) {
   EXPECT_EQ(Files::List(""), (std::vector<std::string>{"c.unreadable", "c.unreadable2"}));
 }
 
+TEST(Files, AreWrittenWhateverLiesInTheWay) {
+  Files::Write("levels", "a file");
+  EXPECT_TRUE(Files::MakeFolder("levels"));
+  EXPECT_EQ(Files::Read("levels.unreadable"), "a file");
+  Files::MakeFolder("levels/save.new/folder");
+  EXPECT_TRUE(Files::Write("levels/save", "x"));
+  EXPECT_EQ(Files::Read("levels/save"), "x");
+}
+
 TEST(Files, AreWholeWhenTheProgramIsKilledWhileSaving) {
   const std::string texts[] = {std::string(300000, 'a'), std::string(200000, 'b')};
   Files::Write("save", texts[0]);
