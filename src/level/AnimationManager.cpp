@@ -86,8 +86,9 @@ void AnimationManager::LoadAnimationSaveData() {
       Steps::ArmNext(thing, *step);
     }
   }
+  // Not by its word alone: a thing that is done plays no step any more, also none that the record lacks.
   for (int id : saved.completedAnimationsID)
-    if (const Thing thing = FindAnimations(id)) thing->IsDone = true;
+    if (const Thing thing = FindAnimations(id)) thing->IsDone = thing->CurrentIndex >= thing->AnimationTypes.Count();
 }
 
 // For level scripts

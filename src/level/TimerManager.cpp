@@ -24,7 +24,7 @@ void TimerManager::OnEnabled() {
   const auto& times = SaveManager::LevelTimerData.JSONLevelTimer;
   const int index =
       times.IndexWhere([&](const JSONLevelTimer& time) { return time.key == BaseLevelManager->CurrentLevelName; });
-  if (index < 0) return;
+  if (index < 0 || times[index].value < 0 || times[index].value > 1e9f) return;  // no level takes so long
   Timer = times[index].value;
   SetTimerText();
 }

@@ -1,8 +1,11 @@
 #include "state/DataManager.h"
 
+#include <stdexcept>
+
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "state/EncryptedFile.h"
+#include "state/Stamp.h"
 
 namespace ZARN_QOX {
 
@@ -35,6 +38,27 @@ bool Load(const char* file, Record& record, const std::string& name) {
   }
 }
 
+// A time that cannot be would keep what returns every day from ever coming back.
+template <class... Records>
+void RenewWithoutDate(Records&... records) {
+  const auto renew = []<class Record>(Record& record) {
+    try {
+      Stamped(record);
+    } catch (const std::out_of_range&) {
+      record = Record();
+    }
+  };
+  (renew(records), ...);
+}
+
+// What the game never saves, and what would trouble the player at every start.
+void PutRight(GameData& record) {
+  RenewWithoutDate(record.offer1TimeSpan, record.DailyGiftOffer, record.FreeSpinTimeSpan, record.FreeSpinWheelTimeSpan,
+                   record.easyMemoryGameTimeData, record.lifeLeftBallShooterGame);
+  for (float* volume : {&record.MusicVolume, &record.SFXVolume})
+    if (*volume < 0 || *volume > 1) *volume = 1;
+}
+
 bool Delete(const char* file) { return engine::Files::Exists(file) && engine::Files::Delete(file); }
 
 }  // namespace
@@ -46,7 +70,8 @@ void DataManager::SaveUserData() { Save(userFile, userData, "User Data"); }
 void DataManager::SaveChatData() { Save(chatFile, chatData, "User Data"); }
 
 void DataManager::LoadGameData() {
-  if (!Load(gameFile, gameData, "Level Data AT MAIN MENU ERROR")) InitializeGameData();
+  if (!Load(gameFile, gameData, "Level Data AT MAIN MENU ERROR")) return InitializeGameData();
+  PutRight(gameData);
 }
 void DataManager::LoadLevelData() {
   if (!Load(levelFile, levelData, "Level Data")) InitializeLevelData();

@@ -10,6 +10,7 @@
 #include "level/MainContainerLevelManager.h"
 #include "level/QMGameManager.h"
 #include "level/SilverManager.h"
+#include "level/TimerManager.h"
 #include "state/DataManager.h"
 #include "tests/Errors.h"
 #include "tests/hints/GameAround.h"
@@ -124,6 +125,18 @@ TEST_F(Saves, SilverOfOtherLevelsIsKept) {
   ASSERT_EQ(coins.Count(), 2);
   EXPECT_EQ(coins[0].values, (List<int>{4, 6}));
   EXPECT_EQ(coins[1].values, List<int>{1});
+}
+
+TEST_F(Saves, ATimeThatNobodyPlaysBeginsAnew) {
+  for (const auto& [saved, shown] : {std::pair(95.25f, 95.25f), {1e11f, 0.0f}, {-5.0f, 0.0f}}) {
+    BaseLevelManager& level = Open("Attic");
+    SaveManager::LevelTimerData.JSONLevelTimer = {{"Attic", saved}};
+    SaveManager::SaveTimerData("QM46");
+    auto& timer = Object::Make("timer").Add<TimerManager>();
+    EXPECT_EQ(timer.Timer, shown);
+    EXPECT_EQ(timer.BaseLevelManager, Ref(level));
+    timer.Owner().Destroy();
+  }
 }
 
 TEST_F(Saves, ARoomThatIsNotThereIsTheFirstOne) {

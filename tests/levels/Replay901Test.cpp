@@ -29,10 +29,13 @@ class Replay901 : public testing::Test {
   // Opens the level as it is when the lift has just opened, with these markers.
   static State Open(const std::string& markers) {
     Save901(engine::Files::Folder(), 1, {{7, {0}}}, markers);
+    Load();
+    return Look();
+  }
+  static void Load() {
     const engine::SceneLoad load = Scenes::Load("QM_901");
     while (!load.IsDone()) engine::Loop::Frame(0.02);
     for (int i = 0; i < 30; ++i) engine::Loop::Frame(0.05);  // what is used up flies away
-    return Look();
   }
 
   static State Look() {
@@ -118,4 +121,15 @@ TEST_F(Replay901, EachMarkerBringsBackItsOwn) {
   };
   const State fresh = Open("ChapterText");
   for (const auto& [markers, difference] : rows) EXPECT_EQ(Difference(fresh, Open(markers)), difference) << markers;
+}
+
+TEST_F(Replay901, WhatTheRecordLacksCanStillBeDone) {
+  using QM_Common::SaveManager;
+  Save901(engine::Files::Folder(), 1, {{7, {0}}}, "ChapterText");
+  SaveManager::LevelData.completedAnimationsID = {6, 7};
+  SaveManager::SaveLevelData("QM46", "901");
+  Load();
+  const auto& things = *Scenes::Find<QM_Common::AnimationManager>();
+  EXPECT_TRUE(things.FindAnimations(7)->IsDone);
+  EXPECT_FALSE(things.FindAnimations(6)->IsDone);
 }

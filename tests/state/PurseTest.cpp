@@ -127,7 +127,7 @@ TEST(Purse, StaysTheSameWhenTheFirstSceneComesAgain) {
   EXPECT_EQ(Files(game), files);
 }
 
-TEST(Purse, IsThereAlsoWhenAStepOfTheStartFails) {
+TEST(Purse, IsThereAlsoWhenADateInTheRecordCannotBe) {
   ZARN_QOX::GameData damaged;
   damaged.GoldCoinCount = 3;
   damaged.IsOldUsers = true;
@@ -136,7 +136,6 @@ TEST(Purse, IsThereAlsoWhenAStepOfTheStartFails) {
   Player game("purse");
   game.Quit();
   Save(game, "GameData.json", damaged);
-  ExpectError("CheckOffer1");
   EXPECT_EQ(Label(game), "3 coins, 5 spins, gift open, 0 completed, next 901");
 }
 

@@ -148,6 +148,18 @@ TEST_F(Records, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
   }
 }
 
+TEST_F(Records, VolumesThatCannotBeAreRenewedWhenTheyAreRead) {
+  player.GoldCoinCount = 7;
+  for (const auto& [saved, read] : {std::pair(0.0f, 0.0f), {-0.5f, 1.0f}, {1e30f, 1.0f}}) {
+    player.MusicVolume = player.SFXVolume = saved;
+    manager.SaveGameData();
+    Reload();
+    EXPECT_EQ(player.MusicVolume, read);
+    EXPECT_EQ(player.SFXVolume, read);
+    EXPECT_EQ(player.GoldCoinCount, 7);
+  }
+}
+
 TEST_F(Records, AreRenewedWhenTheyAreDeleted) {
   manager.userData.PlayerUserName = "Zoë";
   manager.DeleteUserData();

@@ -90,15 +90,16 @@ TEST_F(Days, ARefillGivesWhatThePlayerIsOwed) {
   }
 }
 
-TEST_F(Days, ADateThatCannotBeIsLoggedAndChangesNothing) {
+TEST_F(Days, ADateThatCannotBeKeepsNothingFromComingBack) {
   StartAt(start);
   SpendAll();
-  player.FreeSpinWheelTimeSpan.MonthData = player.DailyGiftOffer.MonthData = 13;
+  player.FreeSpinWheelTimeSpan.MonthData = player.DailyGiftOffer.MonthData = player.lifeLeftBallShooterGame.YearData =
+      13000;
   manager.SaveGameData();
-  ExpectError("CHECK SPIN WHEEL ERROR : ");
-  ExpectError("CHECK DAILY GIFT ERROR : ");
-  StartAt(start.AddSeconds(day));
-  EXPECT_EQ(Offers(), "0 taken");
+  StartAt(start);
+  EXPECT_EQ(Offers(), "5 gift");
+  manager.CheckMoveGameLifeLeft(player.lifeLeftBallShooterGame);
+  EXPECT_EQ(player.lifeLeftBallShooterGame.lifeleft, 5);
 }
 
 TEST_F(Days, TheWheelCountsFromTheLastSpin) {
