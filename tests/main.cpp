@@ -6,6 +6,7 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
+#include "engine/Web.h"
 #include "platform/Settings.h"
 #include "tests/Errors.h"
 #include "tests/OwnFolder.h"
@@ -19,6 +20,7 @@ class FreshStart : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo& test) override {
     engine::Scenes::Close();
     engine::Time::SetScale(1);
+    engine::Web::SetReachable(true);
     std::filesystem::remove_all(OwnFolder());
     engine::Files::SetFolder(OwnFolder() / "data");
     engine::Resources::AddFolder(Player::FolderOf(test));

@@ -108,6 +108,7 @@ TEST(Web, SlowServicesInsideTheProgramKeepTheTimeLimit) {
   EXPECT_EQ(hasty.Answer().result, WebResult::NoConnection);
   for (int i = 0; i < 5; ++i) engine::Loop::Frame(0.25);
   EXPECT_TRUE(patient.Answer().IsGood());
+  Web::SetDelay(0);
 }
 
 TEST(Web, ALostConnectionEndsWhatIsRunning) {

@@ -13,6 +13,7 @@ class PlayerState : public testing::Test {
     manager.SetNewLevelData();
     player.CurrentLevelCategory = ZARN_QOX::QM46;
     player.CurrentLevel = 901;
+    pushes = 0;
     ZARN_QOX::DataManager::PushCloudSave = [] { ++pushes; };
     manager.OnUIUpdate.Add(&manager, [this] { ++refreshes; });
   }
