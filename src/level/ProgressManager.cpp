@@ -37,8 +37,8 @@ void ProgressManager::OnFirstFrame() {
 
 void ProgressManager::InitLevelProgress() {
   if (!progressImage) return;
-  progressValue = SaveManager::LevelData.currentLevelProgress;
-  currentObjectCount = SaveManager::LevelData.currentObjectCount;
+  progressValue = std::clamp(SaveManager::LevelData.currentLevelProgress, 0.0f, 100.0f);
+  currentObjectCount = std::clamp(SaveManager::LevelData.currentObjectCount, 0, static_cast<int>(totalObjectCount));
   EnableChanges();
   lastReportedProgress = -1;
   Progress(static_cast<int>(progressValue));

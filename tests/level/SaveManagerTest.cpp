@@ -2,12 +2,16 @@
 
 #include <gtest/gtest.h>
 
+#include <climits>
+
 #include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Object.h"
+#include "engine/Picture.h"
 #include "level/BaseLevelManager.h"
 #include "level/CurrentActiveChallenge.h"
 #include "level/MainContainerLevelManager.h"
+#include "level/ProgressManager.h"
 #include "level/QMGameManager.h"
 #include "level/SilverManager.h"
 #include "level/TimerManager.h"
@@ -136,6 +140,21 @@ TEST_F(Saves, ATimeThatNobodyPlaysBeginsAnew) {
     EXPECT_EQ(timer.Timer, shown);
     EXPECT_EQ(timer.BaseLevelManager, Ref(level));
     timer.Owner().Destroy();
+  }
+}
+
+TEST_F(Saves, AProgressThatCannotBeStaysWithinTheLevel) {
+  Open("Attic");
+  Object& bar = Object::Make("bar");
+  auto& progress = bar.Add<ProgressManager>();
+  progress.progressImage = bar.Add<engine::Picture>();
+  progress.totalObjectCount = 10;
+  for (const auto& [steps, percent, next] : {std::tuple(INT_MAX, 1e11f, 100), {INT_MIN, -1e11f, 10}, {2, 20, 30}}) {
+    SaveManager::LevelData.currentObjectCount = steps;
+    SaveManager::LevelData.currentLevelProgress = percent;
+    progress.InitLevelProgress();
+    progress.SetProgressPercent();
+    EXPECT_EQ(progress.progressValue, static_cast<float>(next));
   }
 }
 
