@@ -29,13 +29,16 @@ std::string ZoneOfThisMachine() {
 }  // namespace
 
 std::string Id() {
-  constexpr std::string_view file = "device-id";
-  if (id.empty()) id = engine::Files::Read(file).value_or("");
-  if (id.empty()) {
-    std::random_device chance;
-    for (int i = 0; i < 32; ++i) id += "0123456789abcdef"[chance() % 16];
-    engine::Files::Write(file, id);
-  }
+  constexpr std::string_view file = "device-id", digits = "0123456789abcdef";
+  if (!id.empty()) return id;
+  id = engine::Files::Read(file).value_or("");
+  // After a power cut the file may be full of zeros, on many devices alike.
+  if (id.size() == 32 && id.find_first_not_of(digits) == id.npos) return id;
+  id.clear();
+  std::random_device chance;
+  for (int i = 0; i < 32; ++i) id += digits[chance() % digits.size()];
+  engine::Files::Delete(file);
+  engine::Files::Write(file, id);
   return id;
 }
 void SetId(std::string value) { id = std::move(value); }

@@ -19,6 +19,16 @@ TEST(Device, KeepsItsIdInTheDataFolder) {
   EXPECT_NE(Device::Id(), id);
 }
 
+TEST(Device, GetsANewIdInPlaceOfADamagedOne) {
+  for (const std::string& damaged : {std::string(32, '\0'), std::string("0123")}) {
+    engine::Files::Write("device-id", damaged);
+    Device::SetId("");
+    const std::string id = Device::Id();
+    EXPECT_NE(id, damaged);
+    EXPECT_EQ(engine::Files::Read("device-id"), id);
+  }
+}
+
 TEST(Device, OpensPagesAndMailsOnly) {
   Device::SetOpensNothing(true);
   for (const char* address : {"https://example.org/a?b=c;d", "http://example.org", "mailto:help@example.org"}) {
