@@ -55,7 +55,7 @@ void QMSettingsPage::OnHomeButtonClicked() {
 void QMSettingsPage::OnResetButtonClicked() {
   // Nothing else can be asked for until the level has begun again.
   for (const auto& button : {CloseButton, HomeButton, ResetButton, StoreButton, SkipLevelButton})
-    button->SetClickable(false);
+    if (button) button->SetClickable(false);
   GameManager->ResetCurrentLevel();
   CallLater([] { engine::Scenes::Reload(); }, 0.5f);
 }
@@ -168,6 +168,7 @@ void QMPopUpPage::Show(const Panel& panel) {
 }
 void QMPopUpPage::SayWhatIsMissing(ZARN_QOX::StorePageID missing) {
   using enum ZARN_QOX::StorePageID;
+  if (!NotEnoughText) return;
   NotEnoughText->LocalizationKey(missing == Skip   ? "QM_C_PopUp_Skip"
                                  : missing == Hint ? "QM_C_PopUp_Hint"
                                                    : "QM_PopUp_NoCoins");

@@ -86,7 +86,7 @@ void AnimationManager::LoadAnimationSaveData() {
       Steps::ArmNext(thing, *step);
     }
   }
-  // Not by its word alone: a thing that is done plays no step any more, also none that the record lacks.
+  // Steps that the record lacks can still be played: a thing that is done would refuse them.
   for (int id : saved.completedAnimationsID)
     if (const Thing thing = FindAnimations(id)) thing->IsDone = thing->CurrentIndex >= thing->AnimationTypes.Count();
 }

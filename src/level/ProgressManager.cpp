@@ -70,7 +70,7 @@ void ProgressManager::Progress(int progress) {
     DataManager::Instance->UpdateProgress(playerId, level, progress, UTF::UtilityData::gameName);
 }
 
-// As the reports count levels, which know no later chapter.
+// As the reports count levels. They know no chapter after this one.
 int ProgressManager::SetCurrentLevelNumber(int category, int levelID) {
   if (category > ZARN_QOX::QM46) return 0;
   if (category == ZARN_QOX::QM30) return levelID - 565;  // goes on where another one ended

@@ -103,7 +103,7 @@ class QMGameManager : public engine::Component {
   void Buy(const Moves& moves, int hostID);
   void Grant(const Moves& moves);
   static ZARN_QOX::StorePageID Currency();  // what hints and moves are paid with
-  bool CanPay() const;  // has anything at all that hints are paid with
+  bool CanPay() const;                      // has anything at all that hints are paid with
   void ShowNotEnough(ZARN_QOX::StorePageID missing);
   void Listen(bool on);
   void StopHosts();

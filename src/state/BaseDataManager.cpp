@@ -1,5 +1,7 @@
 #include "state/BaseDataManager.h"
 
+#include <algorithm>
+
 #include "engine/Class.h"
 #include "state/BaseQMCommonClass.h"
 
@@ -12,85 +14,70 @@ using Common = QM_Common::BaseQMCommonClass;
 platform::Setting BaseDataManager::encryptionKey("saveKey", 16);
 platform::Setting BaseDataManager::iv("saveStart", 16);
 
+namespace {
+
+template <class Action>
+struct Price {
+  Action action;
+  int count;
+};
+template <class Action, size_t N>
+int Find(const Price<Action> (&prices)[N], Action action) {
+  const auto* price = std::ranges::find(prices, action, &Price<Action>::action);
+  return price == std::end(prices) ? 0 : price->count;
+}
+
+}  // namespace
+
 int PriceOf(DeductGoldCoinCountID action) {
   using enum DeductGoldCoinCountID;
-  switch (action) {
-    case LEVEL_HINT:
-      return Common::LEVEL_HINT_GOLD_COIN_COUNT;
-    case PUZZLE_HINT:
-      return Common::LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT;
-    case HIDDEN_GAME_HINT:
-      return Common::LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT;
-    case MINI_GAME_HINT:
-      return Common::LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT;
-    case PUZZLE_OUT_OF_MOVES_USE_COINS:
-      return Common::LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT;
-    case MINI_GAME_OUT_OF_MOVES_USE_COINS:
-      return Common::LEVEL_MINI_GAME_OUT_OF_MOVES_USE_GOLD_COIN_COUNT;
-    case LEVEL_VIDEO:
-      return Common::LEVEL_VIDEO_GOLD_COIN_COUNT;
-    case PUZZLE_VIDEO:
-      return Common::LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT;
-    case PUZZLE_SKIP:
-      return Common::LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT;
-    case MINI_GAME_SKIP:
-      return Common::LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT;
-    case SOLVING_SKIP:
-      return Common::LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT;
-    case HIDDEN_GAME_SKIP:
-      return Common::LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT;
-    default:
-      return 0;
-  }
+  constexpr Price<DeductGoldCoinCountID> prices[] = {
+      {LEVEL_HINT, Common::LEVEL_HINT_GOLD_COIN_COUNT},
+      {PUZZLE_HINT, Common::LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT},
+      {HIDDEN_GAME_HINT, Common::LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT},
+      {MINI_GAME_HINT, Common::LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT},
+      {PUZZLE_OUT_OF_MOVES_USE_COINS, Common::LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT},
+      {MINI_GAME_OUT_OF_MOVES_USE_COINS, Common::LEVEL_MINI_GAME_OUT_OF_MOVES_USE_GOLD_COIN_COUNT},
+      {LEVEL_VIDEO, Common::LEVEL_VIDEO_GOLD_COIN_COUNT},
+      {PUZZLE_VIDEO, Common::LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT},
+      {PUZZLE_SKIP, Common::LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT},
+      {MINI_GAME_SKIP, Common::LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT},
+      {SOLVING_SKIP, Common::LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT},
+      {HIDDEN_GAME_SKIP, Common::LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT},
+  };
+  return Find(prices, action);
 }
 int PriceOf(DeductHintCountID action) {
   using enum DeductHintCountID;
-  switch (action) {
-    case SHOW_HINT:
-      return Common::LEVEL_HINT_COUNT;
-    case SHOW_PUZZLE_HINT:
-      return Common::LEVEL_PUZZLE_HINT_COUNT;
-    case SHOW_SOLVING_HINT:
-      return Common::LEVEL_SOLVING_HINT_COUNT;
-    case SHOW_HIDDEN_GAME_HINT:
-      return Common::LEVEL_HIDDEN_GAME_HINT_COUNT;
-    case SHOW_MINI_GAME_HINT:
-      return Common::LEVEL_MINI_GAME_HINT_COUNT;
-    case SHOW_PUZZLE_OUT_OF_MOVES_USE_HINT:
-      return Common::LEVEL_PUZZLE_OUT_OF_MOVES_USE_HINT_COUNT;
-    case SHOW_MINI_GAME_OUT_OF_MOVES_USE_HINT:
-      return Common::LEVEL_MINI_GAME_OUT_OF_MOVES_USE_HINT_COUNT;
-    default:
-      return 0;
-  }
+  constexpr Price<DeductHintCountID> prices[] = {
+      {SHOW_HINT, Common::LEVEL_HINT_COUNT},
+      {SHOW_PUZZLE_HINT, Common::LEVEL_PUZZLE_HINT_COUNT},
+      {SHOW_SOLVING_HINT, Common::LEVEL_SOLVING_HINT_COUNT},
+      {SHOW_HIDDEN_GAME_HINT, Common::LEVEL_HIDDEN_GAME_HINT_COUNT},
+      {SHOW_MINI_GAME_HINT, Common::LEVEL_MINI_GAME_HINT_COUNT},
+      {SHOW_PUZZLE_OUT_OF_MOVES_USE_HINT, Common::LEVEL_PUZZLE_OUT_OF_MOVES_USE_HINT_COUNT},
+      {SHOW_MINI_GAME_OUT_OF_MOVES_USE_HINT, Common::LEVEL_MINI_GAME_OUT_OF_MOVES_USE_HINT_COUNT},
+  };
+  return Find(prices, action);
 }
 int PriceOf(DeductSkipCountID action) {
   using enum DeductSkipCountID;
-  switch (action) {
-    case SHOW_SKIP:
-      return Common::LEVEL_SKIP_COUNT;
-    case SHOW_PUZZLE_SKIP:
-      return Common::LEVEL_PUZZLE_SKIP_COUNT;
-    case SHOW_MINI_GAME_SKIP:
-      return Common::LEVEL_MINI_GAME_SKIP_COUNT;
-    case SHOW_SOLVING_SKIP:
-      return Common::LEVEL_SOLVING_SKIP_COUNT;
-    case SHOW_HIDDEN_GAME_SKIP:
-      return Common::LEVEL_HIDDEN_GAME_SKIP_COUNT;
-    default:
-      return 0;
-  }
+  constexpr Price<DeductSkipCountID> prices[] = {
+      {SHOW_SKIP, Common::LEVEL_SKIP_COUNT},
+      {SHOW_PUZZLE_SKIP, Common::LEVEL_PUZZLE_SKIP_COUNT},
+      {SHOW_MINI_GAME_SKIP, Common::LEVEL_MINI_GAME_SKIP_COUNT},
+      {SHOW_SOLVING_SKIP, Common::LEVEL_SOLVING_SKIP_COUNT},
+      {SHOW_HIDDEN_GAME_SKIP, Common::LEVEL_HIDDEN_GAME_SKIP_COUNT},
+  };
+  return Find(prices, action);
 }
 int PriceOf(DeductVideoCountID action) {
   using enum DeductVideoCountID;
-  switch (action) {
-    case SHOW_VIDEO:
-      return Common::LEVEL_VIDEO_COUNT;
-    case SHOW_PUZZLE_VIDEO:
-      return Common::LEVEL_PUZZLE_VIDEO_COUNT;
-    default:
-      return 0;
-  }
+  constexpr Price<DeductVideoCountID> prices[] = {
+      {SHOW_VIDEO, Common::LEVEL_VIDEO_COUNT},
+      {SHOW_PUZZLE_VIDEO, Common::LEVEL_PUZZLE_VIDEO_COUNT},
+  };
+  return Find(prices, action);
 }
 
 }  // namespace ZARN_QOX

@@ -139,7 +139,7 @@ TEST(Playroom, RecordIsWholeWheneverTheGameIsKilled) {
   int changed = 0;
   std::string before;
   // A busy machine saves less before it is killed, and needs more rounds.
-  for (int i = 0; i < 20 || changed <= 10; ++i) {
+  for (int i = 0; i < 20 || (changed <= 10 && i < 200); ++i) {
     game.Click("radio");
     game.KillDuring(3 + 1.7f * static_cast<float>(i), [&] {
       for (int j = 0; j < 1000; ++j) {
@@ -152,4 +152,5 @@ TEST(Playroom, RecordIsWholeWheneverTheGameIsKilled) {
     changed += volume != before;
     before = volume;
   }
+  EXPECT_GT(changed, 10) << "killed before anything was saved";
 }

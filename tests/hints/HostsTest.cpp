@@ -14,6 +14,12 @@ class Room : public Player {
     return news;
   }
   int Coins() { return std::stoi(Read("puzzle/canvas/coins: Text.text")); }
+  void OpenPuzzle() {  // and decline the race
+    Click("cupboard");
+    Wait(0.6f);
+    Click("challenge/offer/no");
+    Wait(0.6f);
+  }
   void LookIntoTheStore(const char* stage) {
     Click(std::string(stage) + "/canvas/store");
     Click("store/close");
@@ -27,10 +33,7 @@ class Room : public Player {
 
 TEST(Hosts, APuzzleIsLeftAndOpenedAgainAndSkipped) {
   Room game;
-  game.Click("cupboard");
-  game.Wait(0.6f);
-  game.Click("challenge/offer/no");
-  game.Wait(0.6f);
+  game.OpenPuzzle();
   EXPECT_EQ(game.News(), "stop; go; ");
   game.Click("puzzle/canvas/close");
   EXPECT_EQ(game.News(), "reset; ");
@@ -55,10 +58,7 @@ TEST(Hosts, APuzzleIsLeftAndOpenedAgainAndSkipped) {
 
 TEST(Hosts, APuzzleIsSolvedOnceHoweverOftenItSaysSo) {
   Room game;
-  game.Click("cupboard");
-  game.Wait(0.6f);
-  game.Click("challenge/offer/no");
-  game.Wait(0.6f);
+  game.OpenPuzzle();
   game.News();
   game.Click("last");  // tells it twice, and is skipped as well
   EXPECT_TRUE(game.IsActive("pages/solved"));
@@ -71,10 +71,7 @@ TEST(Hosts, APuzzleIsSolvedOnceHoweverOftenItSaysSo) {
 
 TEST(Hosts, APuzzleWithoutACelebrationIsSolvedOnceToo) {
   Room game;
-  game.Click("cupboard");
-  game.Wait(0.6f);
-  game.Click("challenge/offer/no");
-  game.Wait(0.6f);
+  game.OpenPuzzle();
   game.News();
   game.Click("uncelebrated");
   EXPECT_EQ(game.News(), "solved; reset; ");
@@ -112,10 +109,7 @@ TEST(Hosts, ARaceIsAnsweredOnce) {
 
 TEST(Hosts, MovesRunOutAndAreBought) {
   Room game;
-  game.Click("cupboard");
-  game.Wait(0.6f);
-  game.Click("challenge/offer/no");
-  game.Wait(0.6f);
+  game.OpenPuzzle();
   game.Click("blind");
   EXPECT_FALSE(game.IsActive("puzzle/pages/noMoves"));
   game.Click("blind");
