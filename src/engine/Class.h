@@ -148,8 +148,10 @@ struct AnyForm {
   static constexpr bool Takes(std::index_sequence<I...>) {
     if constexpr (std::is_invocable_v<Call, Self&, decltype((void)I, AnyArgument())...>)
       return true;
+    else if constexpr (sizeof...(I) <= 2)  // beyond that, trying every combination of kinds costs the compiler seconds
+      return TakesKinds<Self, Call, sizeof...(I)>();
     else
-      return sizeof...(I) <= 2 && TakesKinds<Self, Call, sizeof...(I)>();
+      return false;
   }
   template <class Self, class Call, size_t... I>
   static Value Run(Entity& self, std::span<const Value> arguments, std::index_sequence<I...>) {
