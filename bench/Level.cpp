@@ -8,8 +8,8 @@
 #include "engine/Loop.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
-#include "hints/HiddenGameManager.h"
-#include "hints/PuzzleManager.h"
+#include "level/hunts/HiddenGameManager.h"
+#include "level/puzzles/PuzzleManager.h"
 #include "platform/Start.h"
 
 using engine::Scenes;

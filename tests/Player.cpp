@@ -31,9 +31,13 @@ std::string Describe(const Player::Spot& spot) {
 }  // namespace
 
 // Of the source file's name only this part is the same in every build.
-std::string Player::FolderOf(const testing::TestInfo& test) {
+std::vector<std::string> Player::FoldersOf(const testing::TestInfo& test) {
   const std::string file = test.file();
-  return fs::path(file.substr(file.rfind("tests/"))).parent_path();
+  std::vector<std::string> folders;
+  for (fs::path folder = fs::path(file.substr(file.rfind("tests/"))).parent_path(); folder != "tests";
+       folder = folder.parent_path())
+    folders.insert(folders.begin(), folder);
+  return folders;
 }
 
 Player::Player(std::string scene, Here here) : scene(std::move(scene)), at(here) {
@@ -271,7 +275,7 @@ void Player::Start() {
   ended = dies = false;
   received.clear();
   const auto wanted = surroundings;  // each reply tells the clocks of the game
-  Ask("folder", {FolderOf(*testing::UnitTest::GetInstance()->current_test_info())});
+  for (const auto& folder : FoldersOf(*testing::UnitTest::GetInstance()->current_test_info())) Ask("folder", {folder});
   for (const auto& [name, value] : wanted) Ask("set", {name, value});
   constexpr std::string_view start = "[\"start\"]\n";
   send(channel, start.data(), start.size(), MSG_NOSIGNAL);

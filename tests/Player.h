@@ -40,7 +40,8 @@ class Player {
   explicit Player(std::string scene = "", Here here = Here::current());
   ~Player();
   Player(const Player&) = delete;
-  static std::string FolderOf(const testing::TestInfo& test);  // where the test finds its own scenes: "tests/engine"
+  // Where the test finds its own scenes, the inner folder last: "tests/level", "tests/level/bag".
+  static std::vector<std::string> FoldersOf(const testing::TestInfo& test);
 
   void Click(const Spot& spot, Here here = Here::current());
   void Press(const Spot& spot, int finger = 0, Here here = Here::current());
@@ -59,7 +60,7 @@ class Player {
   void WaitFor(const std::string& object, float atMost = 20, Here here = Here::current());  // until a click reaches it
 
   engine::Vector2 Where(const std::string& object, Here here = Here::current());  // the middle of what is seen of it
-  bool IsActive(const std::string& object, Here here = Here::current());  // there, with all its parents
+  bool IsActive(const std::string& object, Here here = Here::current());          // there, with all its parents
   // A field by its name: "path: Class.field", "Class.field" for the only one of its class, "Class.list[2].field".
   // Enumerations by name, references as the path of their object, lists and records as JSON.
   std::string Read(const std::string& field, Here here = Here::current());

@@ -23,7 +23,7 @@ class FreshStart : public testing::EmptyTestEventListener {
     engine::Web::SetReachable(true);
     std::filesystem::remove_all(OwnFolder());
     engine::Files::SetFolder(OwnFolder() / "data");
-    engine::Resources::AddFolder(Player::FolderOf(test));
+    for (const auto& folder : Player::FoldersOf(test)) engine::Resources::AddFolder(folder);
     engine::Resources::AddFolder(OwnFolder());
   }
   void OnTestEnd(const testing::TestInfo&) override { std::filesystem::remove_all(OwnFolder()); }

@@ -1,13 +1,13 @@
 #include "level/AudioManager.h"
 
 #include "engine/Class.h"
+#include "engine/Object.h"
 #include "engine/Sound.h"
 #include "level/BaseLevelManager.h"
 #include "state/BaseAudioManager.h"
 #include "state/DataManager.h"
 
 COMPONENT(QM_Common::AudioManager)
-COMPONENT(QM_Common::QMAudioManager)
 
 namespace QM_Common {
 
@@ -54,21 +54,8 @@ void AudioManager::ChangeBGMusicVolume(bool bDecreaseVolume) {
   if (audioSource) audioSource->SetVolume(bDecreaseVolume ? defaultVolume / 2 : defaultVolume);
 }
 
-void QMAudioManager::PlayZoomShotOpenSound() { AudioSource->PlayOnTop(ZoomShotOpenSound); }
-void QMAudioManager::PlayZoomShotCloseSound() { AudioSource->PlayOnTop(ZoomShotCloseSound); }
-void QMAudioManager::PlayInventoryObjectClickSound() { AudioSource->PlayOnTop(InventoryObjectClickSound); }
-void QMAudioManager::PlayInventoryObjectMoveSound() { AudioSource->PlayOnTop(InventoryObjectMoveSound); }
-void QMAudioManager::PlayInnerPanelOpenSound() { AudioSource->PlayOnTop(InnerPanelOpenSound); }
-void QMAudioManager::PlayInnerPanelCloseSound() { AudioSource->PlayOnTop(InnerPanelCloseSound); }
-
 void PlaySound(const Ref<AudioManager>& sounds, int index) {
   if (sounds) sounds->StartPlayingAudio(index);
-}
-void PlaySound(void (QMAudioManager::*shared)(), const Ref<AudioManager>& own, int index) {
-  if (QMAudioManager* all = QMAudioManager::Instance.Get())
-    (all->*shared)();
-  else
-    PlaySound(own, index);
 }
 
 }  // namespace QM_Common

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Component.h"
-#include "level/InteractionState.h"
 #include "level/Names.h"
+#include "level/story/InteractionState.h"
 #include "state/LevelData.h"
 
 namespace QM_Common {

@@ -4,7 +4,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
-#include "level/CurrentActiveChallenge.h"
+#include "level/hud/CurrentActiveChallenge.h"
 #include "state/EncryptedFile.h"
 
 namespace QM_Common {

@@ -6,12 +6,12 @@
 #include "engine/Class.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
-#include "level/AnimationController.h"
-#include "level/AnimationManager.h"
-#include "level/BaseHintManager.h"
-#include "level/InnerPanelManager.h"
-#include "level/InventoryObjectManager.h"
-#include "level/ZoomShotManager.h"
+#include "level/bag/InventoryObjectManager.h"
+#include "level/hints/BaseHintManager.h"
+#include "level/story/AnimationController.h"
+#include "level/story/AnimationManager.h"
+#include "level/views/InnerPanelManager.h"
+#include "level/views/ZoomShotManager.h"
 
 namespace QM_Common {
 

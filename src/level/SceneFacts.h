@@ -6,8 +6,8 @@
 #include "engine/Component.h"
 #include "engine/Object.h"
 #include "engine/SceneEvent.h"
-#include "level/InteractionState.h"
 #include "level/Names.h"
+#include "level/story/InteractionState.h"
 
 namespace QM_Common {
 

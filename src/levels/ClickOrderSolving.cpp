@@ -3,7 +3,7 @@
 #include "engine/Button.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/SolvingManager.h"
+#include "level/puzzles/SolvingManager.h"
 
 namespace QM_Common {
 

@@ -3,10 +3,10 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Scenes.h"
-#include "level/BaseCutsceneManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneParts.h"
-#include "level/TaskManager.h"
+#include "level/story/BaseCutsceneManager.h"
+#include "level/story/TaskManager.h"
 #include "levels/LevelScript.h"
 
 COMPONENT(QM_Common::cutscene)

@@ -5,10 +5,10 @@
 #include <vector>
 
 #include "engine/Numbers.h"
-#include "level/AnimationManager.h"
-#include "level/BaseHintManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/InnerPanelManager.h"
+#include "level/hints/BaseHintManager.h"
+#include "level/story/AnimationManager.h"
+#include "level/views/InnerPanelManager.h"
 
 namespace QM_Common {
 

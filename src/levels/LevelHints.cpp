@@ -5,8 +5,8 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
-#include "level/BaseNumberSolving.h"
-#include "level/SolvingManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingHintPanelManager.h"
 
 COMPONENT(QM_Common::LevelHints)
 

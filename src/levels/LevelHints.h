@@ -1,7 +1,7 @@
 #pragma once
 #include <initializer_list>
 
-#include "hints/NewBaseHintManager.h"
+#include "level/hints/NewBaseHintManager.h"
 
 namespace QM_Common {
 

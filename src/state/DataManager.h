@@ -438,38 +438,7 @@ class DataManager : public BaseDataManager {
   OPTIONAL(urlShowText, MiniGameLoading, canvasObj, canvasObjCongartulation, ParentCanvasObj, redirectLink,
            redirectLinkCongratulations, CloseBtn, CloseBtnCongratulations, GamePauseFullPromotionImg, gameTypeText,
            notifyObj)
-  // A name joins when its body exists, at the line of its area; lines after the first begin with their comma.
-  // clang-format off
-  OPERATIONS(
-      // money
-      InvokeUIUpdate, InvokeOnGoldCoinCollect, InvokeOnKeyCollect, InvokeOnSilverCoinCollect, InvokeOnTimerCollect,
-      InvokeOnLifeCollect, InvokeOnHintCollect, InvokeOnSkipCollect, InvokeOnVideoCollect
-      , AddStarEarnedCoinCount, AddKeyCount, AddTimerCount, AddLifeCount, DeductKeys, DeductCoin, OnHintAdWatched
-      , OnSkipAdWatched, OnVideoAdWatched, OnKeyAdWatched, OnGoldCoinAdWatched, OnSilverCoinAdWatched
-      , OnKeyDoubleAdWatched, OnWatchAdNeedSkipCount
-      // start
-      , EscapeGame, LoadSceneAsync, OnLoadComplete, Testdate
-      // records
-      // progress
-      , EnableLevel, SetCurrentLevelOnOpen, UpdateLevelStateOnComplete, OnHintUsed, OnCoinUsed, SetFirstTaskShown
-      , ResetFirstTaskShown, CategoryRateUsShown, SetChapterRatingData
-      // days and rewards
-      , OnSpinCountOver, GiveSpinWheelReward, DailyGiftPurchaseCoin, DailyGiftPurchaseKey, DailyGiftPurchaseTimer1
-      , DailyGiftPurchaseLife, DailyGiftPurchaseTimer2, OnClaimDifficultPackBeginner, OnClaimDifficultPanelExpert
-      , PurchaseOffer1Free, PurchaseOffer5Free, OnPackOfferOver, PiggyBankFreeRewardCollect
-      // settings
-      , EnableMusic, DisableMusic, PassGame, ResumeGame
-      // texts
-      , LoadLocalizationFromResources, LoadDictionaryContainerClearAndLoad, localize, ContainerLocalzie
-      // content
-      // mini-games
-      // promotion
-      , RedirectLink, RedirectLinkCongratulations, CloseGamePause, CloseGamePauseCongratulations
-      // scores
-      // friends
-      // region and reports
-  )
-  // clang-format on
+  OPERATIONS(RedirectLink, RedirectLinkCongratulations, CloseGamePause, CloseGamePauseCongratulations)
 
  private:
   void PreparePromotionImages();

@@ -9,15 +9,15 @@
 #include "engine/Object.h"
 #include "engine/Picture.h"
 #include "level/BaseLevelManager.h"
-#include "level/CurrentActiveChallenge.h"
-#include "level/MainContainerLevelManager.h"
-#include "level/ProgressManager.h"
-#include "level/QMGameManager.h"
-#include "level/SilverManager.h"
-#include "level/TimerManager.h"
+#include "level/hud/CurrentActiveChallenge.h"
+#include "level/hud/MainContainerLevelManager.h"
+#include "level/hud/ProgressManager.h"
+#include "level/hud/QMGameManager.h"
+#include "level/hud/SilverManager.h"
+#include "level/hud/TimerManager.h"
 #include "state/DataManager.h"
 #include "tests/Errors.h"
-#include "tests/hints/GameAround.h"
+#include "tests/level/GameAround.h"
 
 // The files of a level, and what must never get into them.
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
-#include "level/AnimationManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/InnerPanelManager.h"
+#include "level/story/AnimationManager.h"
+#include "level/views/InnerPanelManager.h"
 #include "levels/901/HintManager_901.h"
 
 // Hints written as lines of text, for whoever makes a level.

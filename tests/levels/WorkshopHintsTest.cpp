@@ -1,7 +1,7 @@
 #include <utility>
 
 #include "tests/Player.h"
-#include "tests/hints/Where.h"
+#include "tests/level/Where.h"
 
 // Somebody plays the workshop who knows nothing but what the hints show.
 

@@ -1,8 +1,8 @@
 #include "levels/901/HintManager_901.h"
 
 #include "engine/Class.h"
-#include "level/BaseNumberSolving.h"
-#include "level/SolvingManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingManager.h"
 #include "levels/HintText.h"
 
 COMPONENT(QM_Common::QM_Level_901::HintManager_901)

@@ -1,10 +1,9 @@
 #include "levels/901/LevelManager_901.h"
 
 #include "engine/Class.h"
-#include "hints/BaseHiddenGameHintManager.h"
-#include "hints/HiddenGameManager.h"
-#include "level/BaseCutsceneManager.h"
-#include "level/BaseNumberSolving.h"
+#include "level/hunts/BaseHiddenGameHintManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/story/BaseCutsceneManager.h"
 #include "levels/901/ClueSolving.h"
 
 COMPONENT(QM_Common::QM_Level_901::LevelManager_901)

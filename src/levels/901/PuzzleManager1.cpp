@@ -7,9 +7,9 @@
 #include "engine/Pointer.h"
 #include "engine/Sprite.h"
 #include "engine/Tween.h"
-#include "hints/PuzzleManager.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/puzzles/PuzzleManager.h"
 
 COMPONENT(QM_Common::QM_Level_901::PuzzleManager1)
 COMPONENT(QM_Common::QM_Level_901::Dragable)

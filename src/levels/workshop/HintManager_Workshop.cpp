@@ -2,8 +2,8 @@
 
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
-#include "level/BaseNumberSolving.h"
-#include "level/SolvingManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingHintPanelManager.h"
 
 COMPONENT(QM_Common::QM_Level_Workshop::HintManager_Workshop)
 

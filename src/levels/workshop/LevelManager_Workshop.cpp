@@ -1,12 +1,12 @@
 #include "levels/workshop/LevelManager_Workshop.h"
 
 #include "engine/Class.h"
-#include "level/BaseCutsceneManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/BaseNumberSolving.h"
 #include "level/SaveManager.h"
-#include "level/SolvingManager.h"
-#include "level/TaskManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingHintPanelManager.h"
+#include "level/story/BaseCutsceneManager.h"
+#include "level/story/TaskManager.h"
 
 COMPONENT(QM_Common::QM_Level_Workshop::LevelManager_Workshop)
 

@@ -2,10 +2,11 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
-#include "hints/HiddenGameManager.h"
-#include "hints/HiddenObjectItem.h"
-#include "level/BaseHiddenObjectManager.h"
-#include "level/Steps.h"
+#include "level/hunts/BaseHiddenObjectManager.h"
+#include "level/hunts/HiddenGameManager.h"
+#include "level/hunts/HiddenObjectItemDropArea.h"
+#include "level/hunts/HiddenObjectItemPlayAnimation.h"
+#include "level/story/Steps.h"
 
 COMPONENT(QM_Common::QM_Level_Workshop::ShedStory)
 

@@ -1,0 +1,78 @@
+#pragma once
+#include <deque>
+
+#include "engine/Component.h"
+#include "level/bag/InventoryObjects.h"
+
+namespace QM_Common {
+
+// One kind in the bar: its picture, how many pieces there are, and the queue of the pieces themselves.
+class InventorySlot : public engine::Component {
+ public:
+  Shared<InventoryObjects> InventoryObject;
+  Ref<engine::Picture> InventorySlotImage, InventoryObjectImage;
+  Ref<engine::Text> InventoryCountText;
+  Ref<Object> InventoryCountPanel;  // shown from two pieces on
+  Ref<Object> InnerPanelIcon;
+  int CurrentSlotIndex = -1;         // its place in the bar; -1: not in it
+  bool IsDroppedOnDropArea = false;  // the last drag has started a step
+  int CurrentCount = 0;
+  bool bIsPointerDown = false;
+  Ref<QM_Common::InventoryManager> InventoryManager;  // hears of drags and drops
+  std::deque<Ref<InventoryItem>> InventoryItemQueue;  // the front one is dragged out
+
+  void SetInventoryImage();
+  void SetSlotPosition(Ref<Object> pos, bool isLocal);  // isLocal keeps its place in the world
+  void ShowInventorySlot();
+  void HideInventorySlot();
+  void SetScaleSpriteOnMove();
+  void OnInventoryItemAddedBackToSlot();
+  void OnInventoryItemAddedToSlot(Ref<InventoryItem> inventoryItem);
+  void SetInventorySlotCountText();
+  void ShowInnerPanelIcon();
+  void HideInnerPanelIcon();
+  void SetImageRaycast(bool value);
+  void AddInventoryItemToQueue(Ref<InventoryItem> inventoryItem);
+  bool IsHeld(const Ref<InventoryItem>& inventoryItem) const;
+  void OnInventorySlotDropped();       // its front item has started a step
+  void OnAnimationProcessCompleted();  // that step has ended
+
+  void OnPressed(const engine::PointerEvent& event) override;
+  void OnReleased(const engine::PointerEvent& event) override;
+  void OnDragBegin(const engine::PointerEvent& event) override;
+  void OnDragged(const engine::PointerEvent& event) override;
+  void OnDragEnd(const engine::PointerEvent& event) override;
+
+  FIELDS(InventorySlotImage, InventoryObjectImage, InventoryCountText, InventoryCountPanel, InnerPanelIcon)
+  OPTIONAL(InventorySlotImage)
+
+ private:
+  void ShowSize(float side);
+  std::deque<Ref<InventoryItem>> inUse;  // by steps that have not ended
+};
+
+// The picture of one piece: it flies into the bar, and follows the finger out of it.
+class InventoryItem : public engine::Component {
+ public:
+  Ref<QM_Common::InventorySlot> InventorySlot;
+  Shared<QM_Common::InventoryObjectCollectable> InventoryObjectCollectable;
+  Ref<engine::Picture> InventoryImage;  // on the same object when the template names none
+  Ref<QM_Common::InventoryManager> InventoryManager;
+
+  void SetInventoryImage();
+  void ShowInventoryItem();
+  void HideInventoryItem();
+  void SetImageRaycast(bool value);
+  void SetItemPosition(Ref<Object> pos, bool isLocal);
+  void IsDraggingNow(bool bIsDragging);
+  void AddInventoryItemBackToSlot();
+  void OnInventoryItemAddedToSlot();
+  void OnInventoryItemDropped();
+
+  void OnDragged(const engine::PointerEvent& event) override;
+
+  FIELDS(InventoryImage)
+  OPTIONAL(InventoryImage)
+};
+
+}  // namespace QM_Common

@@ -1,0 +1,52 @@
+#include "level/hud/TimerManager.h"
+
+#include "engine/Class.h"
+#include "engine/Time.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
+#include "state/TextManager.h"
+#include "state/UtilityClass.h"
+
+COMPONENT(QM_Common::TimerManager)
+
+namespace QM_Common {
+
+void TimerManager::OnCreated() {
+  FindLevel(BaseLevelManager);
+  SaveManager::LoadTimerData(BaseLevelManager->GetFolderName());
+}
+
+void TimerManager::OnEnabled() {
+  const auto& times = SaveManager::LevelTimerData.JSONLevelTimer;
+  const int index =
+      times.IndexWhere([&](const JSONLevelTimer& time) { return time.key == BaseLevelManager->CurrentLevelName; });
+  if (index < 0 || times[index].value < 0 || times[index].value > 1e9f) return;  // no level takes so long
+  Timer = times[index].value;
+  SetTimerText();
+}
+
+void TimerManager::OnFirstFrame() { CallLater(&TimerManager::UpdateTimerData, 1, 60); }
+
+void TimerManager::OnFrame() {
+  if (IsStopTimer) return;
+  Timer += engine::Time::Delta();
+  SetTimerText();
+}
+
+void TimerManager::SetTimerText() {
+  const int shown = static_cast<int>(Timer);
+  if (!TimerText || shown == lastShown) return;
+  lastShown = shown;
+  TimerText->SetTextValue(UTF::UtilityClass::FormatTimer({shown}));
+}
+
+void TimerManager::UpdateTimerData() {
+  if (!IsStopTimer) SaveTimer(BaseLevelManager->CurrentLevelName);
+}
+
+void TimerManager::SaveTimer(std::string levelName) {
+  EntryOf(SaveManager::LevelTimerData.JSONLevelTimer, levelName).value = Timer;
+  SaveManager::SaveTimerData(BaseLevelManager->GetFolderName());
+}
+
+}  // namespace QM_Common

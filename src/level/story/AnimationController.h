@@ -1,0 +1,30 @@
+#pragma once
+#include "level/story/OwnSteps.h"
+
+namespace QM_Common {
+
+// The thing's own ear: it hears presses and drops and asks the manager for the step that they mean.
+class AnimationController : public engine::Component {
+ public:
+  Shared<QM_Common::Animations> Animations;  // given by the manager
+  bool IsBG = false;                         // lies in a room: waiting steps play when the room is shown
+
+  void SetAnimationEndState(Shared<AnimationType> animationType);
+  void OnZoomShotFullyOpened();
+  void PlayWaitingSteps();
+
+  void OnEnabled() override;
+  void OnPressed(const engine::PointerEvent& event) override;
+  void OnReleased(const engine::PointerEvent& event) override;
+  void OnDrop(const engine::PointerEvent& event) override;
+
+  FIELDS(IsBG)
+};
+
+// A thing that takes items out of the bar without the manager.
+class OnPlayAnimation : public OwnSteps {
+ public:
+  void OnDrop(const engine::PointerEvent& event) override;
+};
+
+}  // namespace QM_Common
