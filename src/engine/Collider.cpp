@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/Canvas.h"
 #include "engine/Class.h"
 #include "engine/DrawOrder.h"
 #include "engine/SceneBuilder.h"
+#include "engine/Scenes.h"
 
 COMPONENT(engine::Collider)
 
@@ -12,9 +14,44 @@ namespace engine {
 
 namespace {
 
+// What lies no farther apart touches, whatever was lost by rounding: a fifteenth of a pixel.
+constexpr float touch = 0.001f;
+
+// In the order in which they were made, those of scenes that are still being read and of inactive objects too.
+std::vector<Collider*>& All() {
+  static auto& colliders = *new std::vector<Collider*>;  // outlives the last object
+  return colliders;
+}
+
+// Those that a query without an order of drawing looks at: many may come in each frame.
+std::vector<Collider*> Reachable(unsigned layers) {
+  Canvas::FitAll();
+  const std::vector<Scene*> scenes = ScenesInReach();
+  std::vector<Collider*> reachable;
+  for (Collider* collider : All())
+    if (collider->IsLive() && layers >> collider->Owner().Layer() & 1 &&
+        std::ranges::find(scenes, &collider->Owner().GetScene()) != scenes.end())
+      reachable.push_back(collider);
+  return reachable;
+}
+
 Vector2 InWorld(const Object& object, Vector2 local) { return object.ToWorld()(local).Flat(); }
 
+float Dot(Vector2 a, Vector2 b) { return a.x * b.x + a.y * b.y; }
+float Cross(Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; }
+
+// Not when it lies beside the box, or has all corners of the box on one side.
+bool Crosses(Vector2 a, Vector2 b, const Box& box) {
+  const Vector2 way = b - a, half = box.size * 0.5f, fromMiddle = (a + b) * 0.5f - box.Middle();
+  return std::abs(fromMiddle.x) <= half.x + std::abs(way.x) / 2 &&
+         std::abs(fromMiddle.y) <= half.y + std::abs(way.y) / 2 &&
+         std::abs(Cross(way, fromMiddle)) <= std::abs(way.x) * half.y + std::abs(way.y) * half.x;
+}
+
 }  // namespace
+
+Collider::Collider() { All().push_back(this); }
+Collider::~Collider() { std::erase(All(), this); }
 
 void Collider::SetOutline(List<Vector2> value) {
   shape = Shape::Polygon;
@@ -59,6 +96,69 @@ bool Collider::Has(Vector2 world) const {
     if (world.y < a.y + (b.y - a.y) * (world.x - a.x) / (b.x - a.x)) inside = !inside;
   }
   return inside;
+}
+
+bool Collider::Meets(const engine::Box& upright) const {
+  const Vector2 margin{touch, touch};
+  const engine::Box box{upright.at - margin, upright.size + margin * 2};
+  const std::vector<Vector2> outline = Outline();
+  if (shape == Shape::Circle) {
+    const Vector2 middle = outline[0], end = box.End();
+    const Vector2 nearest{std::clamp(middle.x, box.at.x, end.x), std::clamp(middle.y, box.at.y, end.y)};
+    return (nearest - middle).Length() <= WorldRadius();
+  }
+  for (size_t i = 0; i < outline.size(); ++i)
+    if (Crosses(outline[i], outline[(i + 1) % outline.size()], box)) return true;
+  return Has(box.Middle());
+}
+
+// The direction has a length of 1.
+std::optional<RayHit> Collider::Meet(Vector2 from, Vector2 direction) {
+  if (Meets({from, {}})) {
+    if (!Owner().GetScene().raysSeeTheirStart) return {};
+    return RayHit{*this, from, direction * -1, 0};
+  }
+  const std::vector<Vector2> outline = Outline();
+  std::optional<RayHit> nearest;
+  const auto meet = [&](float distance, Vector2 normal) {
+    if (distance >= 0 && (!nearest || distance < nearest->distance))
+      nearest = RayHit{*this, from + direction * distance, normal, distance};
+  };
+  if (shape == Shape::Circle) {
+    const Vector2 way = outline[0] - from;
+    const float around = WorldRadius(), beside = Cross(direction, way);
+    if (std::abs(beside) > around) return {};
+    const float distance = Dot(direction, way) - std::sqrt(around * around - beside * beside);
+    meet(distance, (direction * distance - way) * (1 / around));
+    return nearest;
+  }
+  for (size_t i = 0; i < outline.size(); ++i) {
+    const Vector2 corner = outline[i] - from, edge = outline[(i + 1) % outline.size()] - outline[i];
+    const float across = Cross(direction, edge);
+    if (across == 0) continue;  // it runs beside the edge
+    const float part = Cross(corner, direction) / across;
+    if (part < 0 || part > 1) continue;
+    const float side = (across > 0 ? 1 : -1) / edge.Length();
+    meet(Cross(corner, edge) / across, {-edge.y * side, edge.x * side});
+  }
+  return nearest;
+}
+
+List<Ref<Collider>> Collider::In(const engine::Box& upright, unsigned layers) {
+  List<Ref<Collider>> found;
+  for (Collider* collider : Reachable(layers))
+    if (collider->Meets(upright)) found.Add(collider);
+  return found;
+}
+
+std::vector<RayHit> Collider::Along(Vector2 from, Vector2 direction, float length, unsigned layers) {
+  const float given = direction.Length();
+  if (given > 0) direction = direction * (1 / given);
+  std::vector<RayHit> hits;
+  for (Collider* collider : Reachable(layers))
+    if (const auto hit = collider->Meet(from, direction); hit && hit->distance <= length) hits.push_back(*hit);
+  std::ranges::stable_sort(hits, {}, &RayHit::distance);
+  return hits;
 }
 
 Collider* Collider::At(Vector2 world, unsigned layers) {

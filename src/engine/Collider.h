@@ -1,29 +1,53 @@
 #pragma once
+#include <limits>
+#include <optional>
+
 #include "engine/Object.h"
 
 namespace engine {
 
 ENUM(Shape, Circle, Box, Polygon)
 
+class Collider;
+
+// Where a ray meets a collider.
+struct RayHit {
+  Ref<engine::Collider> collider;
+  Vector2 point;
+  Vector2 normal;  // of the outline there, towards where the ray came from; of length 1
+  float distance = 0;
+};
+
 // An outline that the pointer and queries find. A component on its object or above it hears the pointer.
 class Collider : public Component {
  public:
+  Collider();
+  ~Collider() override;
+
   Shape GetShape() const { return shape; }
   engine::Box WorldBox() const;          // upright, around the outline
   std::vector<Vector2> Outline() const;  // corners in the world; of a circle its middle
   float WorldRadius() const;
   bool Has(Vector2 world) const;
+  bool Meets(const engine::Box& upright) const;  // touching counts
   void SetOutline(List<Vector2> corners);
   void SetSize(Vector2 value);
   void SetRadius(float value);
 
   // The topmost drawn collider at a point of the world, on any of these layers.
   static Collider* At(Vector2 world, unsigned layers = ~0u);
+  // All colliders that meet an upright box of the world.
+  static List<Ref<Collider>> In(const engine::Box& upright, unsigned layers = ~0u);
+  // All that a ray meets, the nearest first, each where the ray first enters it. What the ray starts in, or on the edge
+  // of, is met at its start, unless that collider's scene says that rays don't see it.
+  static std::vector<RayHit> Along(Vector2 from, Vector2 direction,
+                                   float length = std::numeric_limits<float>::infinity(), unsigned layers = ~0u);
 
   FIELDS(shape, offset, size, radius, corners)
   OPERATIONS(Switch)
 
  private:
+  std::optional<RayHit> Meet(Vector2 from, Vector2 direction);
   Shape shape = Shape::Box;
   Vector2 offset;
   Vector2 size{1, 1};

@@ -7,6 +7,7 @@
 #include "engine/Canvas.h"
 #include "engine/Class.h"
 #include "engine/Group.h"
+#include "engine/Line.h"
 #include "engine/Scenes.h"
 #include "engine/ScrollView.h"
 #include "engine/Sparkle.h"
@@ -60,6 +61,7 @@ class Collection {
       const unsigned look = LookOf(*component);
       if (look == Drawn::Sprite) order = around.spriteOrder = static_cast<const Sprite&>(*component).DrawOrder();
       if (look == Drawn::Sparkle) order = static_cast<const Sparkle&>(*component).DrawOrder();
+      if (look == Drawn::Line) order = static_cast<const Line&>(*component).DrawOrder();
       if (look == CanvasFrame) Enter(static_cast<const Canvas&>(*component), around);
       if (look == BoardFrame) See(around, Camera::Of(object));
       if (look == ScrollFrame) around.scrollWindow = &static_cast<const ScrollView&>(*component).Window();
@@ -114,7 +116,8 @@ unsigned LookOf(const Component& component) {
   static constexpr std::pair<std::string_view, unsigned> classes[] = {
       {"engine::Picture", Drawn::Picture}, {"engine::Text", Drawn::Text},         {"engine::Sprite", Drawn::Sprite},
       {"engine::Sparkle", Drawn::Sparkle}, {"engine::Collider", Drawn::Collider}, {"engine::Canvas", CanvasFrame},
-      {"engine::Board", BoardFrame},       {"engine::Group", GroupFrame},         {"engine::ScrollView", ScrollFrame}};
+      {"engine::Line", Drawn::Line},       {"engine::Board", BoardFrame},         {"engine::Group", GroupFrame},
+      {"engine::ScrollView", ScrollFrame}};
   static std::unordered_map<const std::type_info*, unsigned> parts;
   const auto [place, isNew] = parts.try_emplace(&typeid(component), 0);
   if (isNew)
@@ -123,15 +126,21 @@ unsigned LookOf(const Component& component) {
   return place->second;
 }
 
+std::vector<Scene*> ScenesInReach() {
+  std::vector<Scene*> scenes;
+  for (const auto& scene : Scenes::Loaded()) {
+    if (scene->covering) scenes.clear();
+    scenes.push_back(scene.get());
+  }
+  scenes.push_back(&Scenes::Kept());
+  return scenes;
+}
+
 std::vector<Drawn> DrawnObjects() {
   Canvas::FitAll();
-  const auto& scenes = Scenes::Loaded();
-  size_t first = 0;  // the newest that covers those below
-  for (size_t i = 0; i < scenes.size(); ++i)
-    if (scenes[i]->covering) first = i;
   Collection collection;
-  for (size_t i = first; i < scenes.size(); ++i) collection.Add(*scenes[i], static_cast<int>(i));
-  collection.Add(Scenes::Kept(), static_cast<int>(scenes.size()));
+  int rank = 0;
+  for (const Scene* scene : ScenesInReach()) collection.Add(*scene, rank++);
   std::stable_sort(collection.found.begin(), collection.found.end());
   std::vector<Drawn> drawn;
   drawn.reserve(collection.found.size());

@@ -8,6 +8,7 @@ class Canvas;
 class Collider;
 class Column;
 class Group;
+class Line;
 class Object;
 class Picture;
 class ScrollView;

@@ -10,6 +10,7 @@
 #include "engine/DrawOrder.h"
 #include "engine/Fonts.h"
 #include "engine/Guard.h"
+#include "engine/Line.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "engine/Pictures.h"
@@ -62,7 +63,7 @@ class Collection {
     window = {static_cast<int>(std::lround(low.x)), static_cast<int>(std::lround(high.y)), 0, 0};
     window.w = static_cast<int>(std::lround(high.x)) - window.x;
     window.h = static_cast<int>(std::lround(low.y)) - window.y;
-    for (const unsigned look : {Drawn::Text, Drawn::Sparkle, Drawn::Sprite, Drawn::Picture}) {
+    for (const unsigned look : {Drawn::Text, Drawn::Sparkle, Drawn::Line, Drawn::Sprite, Drawn::Picture}) {
       if (!(drawn.looks & look)) continue;
       for (const auto& component : drawn.object->Components())
         if (LookOf(*component) == look && component->IsOn())
@@ -78,6 +79,7 @@ class Collection {
     if (look == Drawn::Text) Add(static_cast<const Text&>(component));
     if (look == Drawn::Sprite) Add(static_cast<const Sprite&>(component));
     if (look == Drawn::Sparkle) Add(static_cast<const Sparkle&>(component));
+    if (look == Drawn::Line) Add(static_cast<const Line&>(component));
   }
 
   void Add(const Picture& picture) {
@@ -102,6 +104,14 @@ class Collection {
       Shape shape = ShapeOf({spark.at - size * 0.5f, size}, sparkle.GetColor(), Transform());
       shape.color.a *= 1 - spark.age / std::max(spark.life, spark.age);
       Show(shape, sparkle.Shown(), sparkle);
+    }
+  }
+
+  void Add(const Line& line) {
+    for (const Line::Piece& piece : line.Pieces()) {
+      Shape shape = ShapeOf(piece.box, line.GetColor(), line.Owner().ToWorld() * piece.way);
+      shape.corners = piece.corners;
+      Show(shape, Line::Look(std::max(1, static_cast<int>(std::lround(shape.quad.down.Length())))), line);
     }
   }
 

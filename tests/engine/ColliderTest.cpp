@@ -3,9 +3,12 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Loop.h"
+#include "engine/Scenes.h"
 #include "engine/Sprite.h"
+#include "tests/OwnFolder.h"
 
-// Whether a point of the world lies in a collider, and which one lies on top there.
+// Whether a point of the world lies in a collider, which one lies on top there, and what a box or a ray meets.
 
 using engine::Collider;
 using engine::Vector2;
@@ -16,6 +19,33 @@ Collider& Make(std::string name, Vector2 at = {}) {
   Object& object = Object::Make(std::move(name));
   object.SetPosition(at);
   return object.Add<Collider>();
+}
+
+Collider& MakeDisc(std::string name, Vector2 at, float radius) {
+  Collider& disc = Make(std::move(name), at);
+  *static_cast<engine::Shape*>(disc.GetClass().FindMember("shape")->In(&disc)) = engine::Shape::Circle;
+  disc.SetRadius(radius);
+  return disc;
+}
+
+std::string In(const engine::Box& box, unsigned layers = ~0u) {
+  std::string names;
+  for (const Ref<Collider>& collider : Collider::In(box, layers)) names += collider->Owner().Name() + " ";
+  return names;
+}
+
+// "wall 2 (-1, 0) " for each hit: its distance, and the normal there.
+template <class... Limits>
+std::string Along(Vector2 from, Vector2 direction, Limits... limits) {
+  std::string hits;
+  for (const engine::RayHit& hit : Collider::Along(from, direction, limits...)) {
+    char text[80];
+    snprintf(text, sizeof text, "%s %.3g (%.2g, %.2g) ", hit.collider->Owner().Name().c_str(), hit.distance,
+             hit.normal.x + 0.0f, hit.normal.y + 0.0f);
+    hits += text;
+    EXPECT_NEAR((hit.point - from).Length(), hit.distance, 1e-5f);
+  }
+  return hits;
 }
 
 // Which of some points on a line to the right of the collider lie in it.
@@ -44,9 +74,7 @@ TEST(Collider, HasWhatLiesInItHoweverItIsTurnedAndScaled) {
   box.Owner().SetLocalScale({0, 1, 1});
   EXPECT_EQ(Seen(box), "........") << "squeezed flat";
 
-  Collider& disc = Make("disc");
-  *static_cast<engine::Shape*>(disc.GetClass().FindMember("shape")->In(&disc)) = engine::Shape::Circle;
-  disc.SetRadius(1);
+  Collider& disc = MakeDisc("disc", {}, 1);
   disc.Owner().SetLocalScale(2);
   EXPECT_EQ(Seen(disc), "####....");
   EXPECT_EQ(Seen(disc, 1.6f), "##......");
@@ -79,4 +107,78 @@ TEST(Collider, FindsTheTopmostOnTheWantedLayers) {
   EXPECT_EQ(Collider::At({5, 0}), nullptr);
   lower.Owner().Activate(false);
   EXPECT_EQ(Collider::At({}), nullptr);
+}
+
+TEST(Collider, IsFoundByABoxThatTouchesIt) {
+  Make("square", {2, 0});
+  MakeDisc("disc", {0, 2}, 0.5f);
+  Collider& beam = Make("beam", {-3, -3});
+  beam.SetSize({4, 0.1f});
+  beam.Owner().SetLocalAngles({0, 0, 45});
+  EXPECT_EQ(In({{0.5f, -0.5f}, {1, 1}}), "square ") << "edge to edge";
+  EXPECT_EQ(In({{0.5f, -0.5f}, {0.99f, 1}}), "");
+  EXPECT_EQ(In({{1.9f, -0.1f}, {0.2f, 0.2f}}), "square ") << "within it";
+  EXPECT_EQ(In({{-9, -9}, {18, 18}}), "square disc beam ") << "around them";
+  EXPECT_EQ(In({{0.4f, 2.4f}, {1, 1}}), "") << "beside the disc, within the square around it";
+  EXPECT_EQ(In({{0.3f, 2.3f}, {1, 1}}), "disc ");
+  EXPECT_EQ(In({{-4, -2.5f}, {0.5f, 0.5f}}), "") << "beside the beam, within the box around it";
+  EXPECT_EQ(In({{-3.5f, -3.5f}, {1, 1}}), "beam ") << "with all corners of both outside the other";
+
+  beam.Owner().SetPosition({2, 0, 0});
+  beam.Owner().SetLayer(3);
+  EXPECT_EQ(In({{1.5f, -0.5f}, {1, 1}}), "square beam ") << "moved in the same call";
+  EXPECT_EQ(In({{1.5f, -0.5f}, {1, 1}}, 1 << 3), "beam ");
+  beam.Owner().Destroy();
+  EXPECT_EQ(In({{1.5f, -0.5f}, {1, 1}}), "square ");
+}
+
+TEST(Collider, IsMetByRaysFromNearToFar) {
+  Make("far", {6, 0});
+  Collider& near = Make("near", {2, 0.25f});
+  MakeDisc("disc", {4, 0.3f}, 0.5f);
+  EXPECT_EQ(Along({}, {3, 0}), "near 1.5 (-1, 0) disc 3.6 (-0.8, -0.6) far 5.5 (-1, 0) ");
+  EXPECT_EQ(Along({}, {3, 0}, 3.5f), "near 1.5 (-1, 0) ");
+  EXPECT_EQ(Along({}, {-1, 0}), "");
+  EXPECT_EQ(Along({8, 0}, {-1, 0}, 2.0f), "far 1.5 (1, 0) ");
+  EXPECT_EQ(Along({2, 4}, {0, -1}), "near 3.25 (0, 1) ");
+  near.Owner().SetLocalAngles({0, 0, 45});
+  near.Owner().SetLayer(4);
+  EXPECT_EQ(Along({2.25f, 3}, {0, -1}), "near 2.29 (0.71, 0.71) ") << "turned in the same call";
+  EXPECT_EQ(Along({}, {1, 0}, 9.0f, 1u << 4), "near 1.54 (-0.71, -0.71) ");
+  near.SetOutline({{0, -1}, {0, 1}, {3, 1}, {3, -1}, {2, -1}, {2, 0.5f}, {1, 0.5f}, {1, -1}});
+  near.Owner().SetLocalAngles({});
+  EXPECT_EQ(Along({}, {1, 0}, 9.0f, 1u << 4), "near 2 (-1, 0) ") << "once, though it comes in twice";
+}
+
+// A beam that a mirror throws back starts on the mirror.
+TEST(Collider, IsMetByARayThatStartsThereIfTheSceneSaysSo) {
+  Collider& mirror = Make("mirror");
+  mirror.Owner().SetLocalAngles({0, 0, 27});
+  Make("wall", {0, 3});
+  const auto hits = Collider::Along({-0.1f, 2}, {0, -1});
+  ASSERT_EQ(hits.size(), 1);
+  const Vector2 edge = hits[0].point;
+  EXPECT_EQ(Along(edge, {0, 1}), "mirror 0 (0, -1) wall 1.99 (0, -1) ");
+  EXPECT_EQ(Along({}, {0, 1}), "mirror 0 (0, -1) wall 2.5 (0, -1) ");
+  EXPECT_EQ(Along({}, {}), "mirror 0 (0, 0) ") << "no direction";
+  mirror.Owner().GetScene().raysSeeTheirStart = false;
+  EXPECT_EQ(Along(edge, {0, 1}), "wall 1.99 (0, -1) ");
+  EXPECT_EQ(Along(edge, {0, -1}), "") << "not even when it runs through the mirror";
+  EXPECT_EQ(Along({}, {0, 1}), "wall 2.5 (0, -1) ");
+}
+
+TEST(Collider, IsOutOfReachBelowASceneThatCoversIt) {
+  const auto add = [](const std::string& name, const std::string& marks) {
+    WriteFile("scenes/" + name + ".json",
+              "{" + marks + R"("objects": [{ "name": ")" + name + R"(", "collider": {} }] })");
+    engine::Scenes::Add(name);
+    engine::Loop::Frame(0.1);
+  };
+  add("room", "");
+  add("page", "");
+  Make("kept").Owner().KeepForever();
+  EXPECT_EQ(In({{}, {1, 1}}), "room page kept ");
+  add("puzzle", R"("covers": true, )");
+  EXPECT_EQ(In({{}, {1, 1}}), "kept puzzle ");
+  EXPECT_EQ(Along({-2, 0}, {1, 0}), "kept 1.5 (-1, 0) puzzle 1.5 (-1, 0) ");
 }

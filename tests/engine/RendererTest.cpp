@@ -5,6 +5,7 @@
 
 #include "engine/Canvas.h"
 #include "engine/Group.h"
+#include "engine/Line.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Pictures.h"
@@ -118,4 +119,37 @@ TEST_F(RendererTest, ShowsABoardThroughItsOwnCamera) {
   camera.SetHalfHeight(camera.HalfHeight() / 2);
   EXPECT_EQ(ColorAt(256 + 40, 0), "#0000ff");
   EXPECT_EQ(ColorAt(128, 0), "#ff0000");
+}
+
+TEST_F(RendererTest, DrawsLinesThroughPointsOfTheWorld) {
+  Object& pen = Object::Make("pen");
+  pen.SetPosition({3, 3, 0});
+  pen.SetLocalScale(2);
+  auto& line = pen.Add<engine::Line>();
+  line.SetColor(red.WithAlpha(0.5f));
+  line.SetWidth(0.25f);  // 32 pixels, since its object is twice as large
+  line.SetPoints({{-2, 0}, {2, 0}, {2, 2}, {2, 2}});
+  const std::string half = ColorAt(0, 0);
+  EXPECT_EQ(half.substr(3), "0000");
+  EXPECT_EQ(ColorAt(0, 14), half);
+  EXPECT_EQ(ColorAt(0, 18), "#000000");
+  EXPECT_EQ(ColorAt(-126, 0), half);
+  EXPECT_EQ(ColorAt(-130, 0), "#000000");
+  EXPECT_EQ(ColorAt(128, 100), half);
+  EXPECT_EQ(ColorAt(128 + 13, -13), half) << "the bend has its corner";
+  EXPECT_EQ(ColorAt(128 - 8, 8), half) << "and nothing twice";
+
+  Object& copy = Object::Copy(pen);
+  copy.SetPosition({3, 0, 0});
+  line.SetColor(blue);
+  line.SetPoints({{0, 0}});
+  EXPECT_EQ(ColorAt(0, 0), "#000000") << "a single point";
+  EXPECT_EQ(ColorAt(0, -192), half) << "the copy has points and colour of its own";
+  line.SetPoints({{0, 0}, {1, 0}});
+  line.SetOrder(1);
+  Object& sprite = Object::Make("sprite");
+  sprite.Add<engine::Sprite>().Show(engine::Pictures::Make(64, 64, std::vector<Color>(64 * 64, green)));
+  EXPECT_EQ(ColorAt(20, 0), "#0000ff") << "above the sprite";
+  line.SetOrder(-1);
+  EXPECT_EQ(ColorAt(20, 0), "#00ff00");
 }
