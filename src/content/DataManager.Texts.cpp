@@ -53,7 +53,7 @@ void DataManager::LoadLocalizationFromResources(std::string languageCode) { Load
 
 engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bundleURL, std::string fileName,
                                                                  int currentLanguage) {
-  if (fileName.find('/') != fileName.npos) {
+  if (!engine::Files::IsPlainName(fileName)) {
     Error("'" + fileName + "' is no name for an AssetBundle");
     co_return;
   }

@@ -68,6 +68,11 @@ bool IsInside(std::string_view path) {
   return true;
 }
 
+bool IsPlainName(std::string_view name) {
+  constexpr std::string_view separators("/\\\0", 3);
+  return !name.empty() && name[0] != '.' && name.find_first_of(separators) == name.npos;
+}
+
 void SetFolder(const std::string& folder) {
   dataFolder = fs::absolute(folder).lexically_normal();
   std::error_code error;

@@ -10,6 +10,9 @@ namespace engine::Files {
 
 // Whether a name stays inside the folder that it is put into: not empty, not absolute, no "..".
 bool IsInside(std::string_view path);
+// Whether a name out of a save, a reply or a link may name a file or folder: not empty, no separator, no dot at its
+// beginning.
+bool IsPlainName(std::string_view name);
 
 void SetFolder(const std::string& dataFolder);  // made with its parents
 const std::string& Folder();

@@ -30,6 +30,13 @@ TEST(Files, StayInTheDataFolder) {
   EXPECT_TRUE(fs::is_directory(OwnFolder() / "data"));
 }
 
+TEST(Files, HavePlainNamesWhenOthersChooseThem) {
+  for (std::string_view name : {"qm1level902_scenes_all.bundle"sv, "Déjà vu 2"sv, "a..b"sv, "~"sv})
+    EXPECT_TRUE(Files::IsPlainName(name)) << name;
+  for (std::string_view name : {""sv, "."sv, ".."sv, ".hidden"sv, "a/b"sv, "/a"sv, "a/"sv, "..\\a"sv, "a\0b"sv})
+    EXPECT_FALSE(Files::IsPlainName(name)) << name;
+}
+
 TEST(Files, AreListedMovedAndDeleted) {
   EXPECT_TRUE(Files::Write("levels/2/b", "second"));
   EXPECT_TRUE(Files::Write("levels/2/a", ""));
