@@ -57,11 +57,8 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
     Error("'" + fileName + "' is no name for an AssetBundle");
     co_return;
   }
-  std::optional<engine::Zip> bundle;
   if (engine::Files::Exists(fileName)) {
     Info("AssetBundle already exists locally. Loading from local file...");
-    bundle = engine::Zip::Open(engine::Files::Read(fileName).value_or(""));
-    if (!bundle) engine::Files::Delete(fileName);  // the next call fetches it anew
   } else {
     const engine::WebRequest request = engine::Web::Get(bundleURL);
     co_await request;
@@ -69,15 +66,15 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
       Error("Failed to download AssetBundle: " + request.Answer().error);
       co_return;
     }
-    // Kept only when it can be opened: what is there is never fetched again.
-    bundle = engine::Zip::Open(request.Answer().body);
-    if (bundle && !engine::Files::Write(fileName, request.Answer().body)) {
+    if (!engine::Files::Write(fileName, request.Answer().body)) {
       Error("Failed to save AssetBundle: " + fileName);
       co_return;
     }
-    if (bundle) Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
+    Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
   }
+  const std::optional<engine::Zip> bundle = engine::Zip::Open(fileName);
   if (!bundle) {
+    engine::Files::Delete(fileName);  // the next call fetches it anew
     Error("Failed to load AssetBundle.");
     co_return;
   }

@@ -1,5 +1,6 @@
 #include "engine/Log.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <map>
@@ -40,6 +41,16 @@ void Error(std::string_view text) {
     return;
   lastErrors.insert_or_assign(std::string(text), now);
   Write(Level::Error, text);
+}
+
+std::string FirstLine(std::string_view text) {
+  constexpr size_t longest = 200;
+  const auto isEnd = [](unsigned char c) { return c < 0x20 && c != '\t'; };  // no control characters for the console
+  const std::string_view line = text.substr(0, std::find_if(text.begin(), text.end(), isEnd) - text.begin());
+  if (line.size() <= longest) return std::string(line);
+  size_t end = longest;
+  while (end > 0 && (line[end] & 0xC0) == 0x80) --end;  // not within a letter
+  return std::string(line.substr(0, end)) + "…";
 }
 
 const std::vector<Line>& Lines() { return lines; }

@@ -18,6 +18,8 @@ void Warning(std::string_view text);
 // The same error at the same place is written once per second at most, so that a fault in a frame call does not fill
 // the disk.
 void Error(std::string_view text);
+// Of what came from outside: all that a line of the log shows of it, at most 200 bytes.
+std::string FirstLine(std::string_view text);
 
 const std::vector<Line>& Lines();    // all of this run
 void Clear();                        // as if nothing had been written yet: the next test in the same process

@@ -2,47 +2,90 @@
 
 #include <zip.h>
 
-#include <memory>
+#include "engine/Files.h"
+#include "engine/Log.h"
 
 namespace engine {
 
-std::optional<Zip> Zip::Open(const std::string& bytes) {
-  constexpr zip_uint64_t largest = 16 << 20;
+namespace {
+
+constexpr uint64_t largest = 16 << 20;
+
+// Whether a name says where an entry lies, in one way only.
+bool IsPath(const std::string& name) {
+  return Files::IsInside(name) && !name.ends_with('/') && name.find("//") == name.npos;
+}
+
+std::string Reason(int code) {
   zip_error_t error;
-  zip_error_init(&error);
-  zip_source_t* source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, &error);
-  if (!source) return std::nullopt;
-  const std::unique_ptr<zip_t, void (*)(zip_t*)> archive(zip_open_from_source(source, ZIP_RDONLY, &error), zip_discard);
-  if (!archive) {
-    zip_source_free(source);
+  zip_error_init_with_code(&error, code);
+  std::string reason = zip_error_strerror(&error);
+  zip_error_fini(&error);
+  return reason;
+}
+
+}  // namespace
+
+std::optional<Zip> Zip::Open(const std::string& path) {
+  if (!Files::Exists(path)) return std::nullopt;
+  int error = 0;
+  Zip zip;
+  zip.path = path;
+  zip.archive = {zip_open((Files::Folder() + "/" + path).c_str(), ZIP_RDONLY, &error), zip_discard};
+  const zip_int64_t count = zip.archive ? zip_get_num_entries(zip.archive.get(), 0) : 0;
+  if (count == 0) {  // an empty file counts as a zip file without entries
+    Log::Error(path + " is no bundle: " + (zip.archive ? "it is empty" : Reason(error)));
     return std::nullopt;
   }
-  Zip zip;
-  for (zip_int64_t i = 0; i < zip_get_num_entries(archive.get(), 0); ++i) {
-    zip_stat_t entry;
-    if (zip_stat_index(archive.get(), static_cast<zip_uint64_t>(i), 0, &entry) != 0) return std::nullopt;
-    const std::string name = entry.name;
-    if (name.find('/') != std::string::npos || name.find('\\') != std::string::npos || entry.size > largest)
-      return std::nullopt;
-    std::string content(entry.size, '\0');
-    const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(
-        zip_fopen_index(archive.get(), static_cast<zip_uint64_t>(i), 0), zip_fclose);
-    if (!file || zip_fread(file.get(), content.data(), content.size()) != static_cast<zip_int64_t>(content.size()))
-      return std::nullopt;
-    zip.entries[name] = std::move(content);
-  }
+  for (zip_int64_t i = 0; i < count; ++i)
+    if (!zip.Take(static_cast<uint64_t>(i))) return std::nullopt;
   return zip;
+}
+
+bool Zip::Take(uint64_t index) {
+  zip_stat_t entry;
+  const bool isKnown = zip_stat_index(archive.get(), index, 0, &entry) == 0;
+  const std::string name = isKnown ? entry.name : "";
+  const char* fault = nullptr;
+  if (!IsPath(name))
+    fault = "has no name inside the bundle";
+  else if (entry.size > largest)
+    fault = "is larger than 16 MB";
+  else if (!entries.emplace(name, Entry{index, entry.size}).second)
+    fault = "stands twice in it";
+  if (fault) Log::Error(path + " is refused: its entry '" + Log::FirstLine(name) + "' " + fault);
+  return !fault;
 }
 
 std::vector<std::string> Zip::Names() const {
   std::vector<std::string> names;
-  for (const auto& [name, content] : entries) names.push_back(name);
+  for (const auto& [name, entry] : entries) names.push_back(name);
   return names;
 }
 
+const std::pair<const std::string, Zip::Entry>* Zip::Find(const std::string& name) const {
+  if (const auto found = entries.find(name); found != entries.end()) return &*found;
+  const std::string beginning = name + ".";
+  for (auto entry = entries.lower_bound(beginning); entry != entries.end(); ++entry) {
+    if (!entry->first.starts_with(beginning)) break;
+    if (entry->first.find_first_of("./", beginning.size()) == std::string::npos) return &*entry;
+  }
+  return nullptr;
+}
+
 std::optional<std::string> Zip::Read(const std::string& name) const {
-  for (const auto& [entry, content] : entries)
-    if (entry == name || entry.substr(0, entry.rfind('.')) == name) return content;
+  const auto* const entry = Find(name);
+  if (!entry) return std::nullopt;
+  const uint64_t size = entry->second.size;
+  std::string content(size, '\0');
+  const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive.get(), entry->second.index, 0),
+                                                               zip_fclose);
+  // Only who reads on to the end learns whether the check sum fits.
+  char beyond;
+  if (file && zip_fread(file.get(), content.data(), size) == static_cast<zip_int64_t>(size) &&
+      zip_fread(file.get(), &beyond, 1) == 0)
+    return content;
+  Log::Error(path + ": its entry '" + Log::FirstLine(entry->first) + "' is damaged");
   return std::nullopt;
 }
 

@@ -1,21 +1,36 @@
 #pragma once
+#include <cstdint>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
+struct zip;
+
 namespace engine {
 
-// A downloaded bundle: a zip file that holds data only. Entries with path parts or above 16 MB are refused.
+// A downloaded bundle: a zip file that holds data only. It stays open, and can be read after the file was deleted.
 class Zip {
  public:
-  static std::optional<Zip> Open(const std::string& bytes);  // none when it is no zip file or holds what it must not
-  std::vector<std::string> Names() const;
-  // By its name, with or without ending.
+  // A file of the data folder. None when it is missing, is no zip file or holds what it must not: a name that leads out
+  // of it or stands twice, an entry above 16 MB. The log says which.
+  static std::optional<Zip> Open(const std::string& path);
+
+  std::vector<std::string> Names() const;  // "art/902/cellar.png"
+  // By its name, with or without ending. None when it is missing, or damaged: the log names those.
   std::optional<std::string> Read(const std::string& name) const;
 
  private:
-  std::map<std::string, std::string> entries;
+  struct Entry {
+    uint64_t index, size;
+  };
+  bool Take(uint64_t index);
+  const std::pair<const std::string, Entry>* Find(const std::string& name) const;
+
+  std::string path;
+  std::unique_ptr<zip, void (*)(zip*)> archive{nullptr, nullptr};
+  std::map<std::string, Entry> entries;
 };
 
 }  // namespace engine

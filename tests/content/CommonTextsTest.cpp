@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
-#include <zip.h>
 
 #include "engine/Record.h"
 #include "engine/Text.h"
 #include "engine/Web.h"
 #include "state/LocalizationManager.h"
+#include "tests/Bundle.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
 #include "tests/state/PlayerState.h"
@@ -33,14 +33,6 @@ class CommonTexts : public PlayerState {
     page.Start(manager.LoadDictionaryContainerClearAndLoad("local:texts", file, language));
     Wait(0.5f);
   }
-
-  static std::string Packed(const std::string& sheet) {
-    const std::string path = engine::Files::Folder() + "/packed";
-    zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
-    zip_file_add(archive, "QM_Common", zip_source_buffer(archive, sheet.data(), sheet.size(), 0), 0);
-    zip_close(archive);
-    return engine::Files::Read("packed").value_or("");
-  }
 };
 
 }  // namespace
@@ -64,8 +56,9 @@ TEST_F(CommonTexts, AreThoseOfOneLanguage) {
 TEST_F(CommonTexts, AreFetchedOnceWhenTheirBundleIsWhole) {
   LocalizationScriptableObject sheet;
   sheet.languages.Add({"3", {}}).keyValues.Add({"greeting", "Salut"});
-  const std::string whole = Packed(engine::ToText(sheet));
+  const std::string whole = Packed({{"QM_Common", engine::ToText(sheet)}});
   bundle = whole.substr(0, whole.size() / 2);
+  ExpectError("texts is no bundle");
   ExpectError("Failed to load AssetBundle.");
   Load(3);
   EXPECT_EQ(Localize("greeting"), "greeting");
@@ -79,8 +72,9 @@ TEST_F(CommonTexts, AreFetchedOnceWhenTheirBundleIsWhole) {
 TEST_F(CommonTexts, AreFetchedAnewWhenTheirBundleIsDamaged) {
   LocalizationScriptableObject sheet;
   sheet.languages.Add({"3", {}}).keyValues.Add({"greeting", "Salut"});
-  bundle = Packed(engine::ToText(sheet));
+  bundle = Packed({{"QM_Common", engine::ToText(sheet)}});
   engine::Files::Write("texts", "damaged");
+  ExpectError("texts is no bundle");
   ExpectError("Failed to load AssetBundle.");
   Load(3);
   EXPECT_EQ(requests, 0);

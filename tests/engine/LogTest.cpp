@@ -34,3 +34,10 @@ TEST(Log, KeepsTheFileOfTheLastRun) {
   EXPECT_EQ(ReadFile(path).find("crashed"), std::string::npos);
   EXPECT_EQ(ReadFile(path + ".before"), "it crashed here\n");
 }
+
+TEST(Log, ShowsOneShortLineOfWhatCameFromOutside) {
+  EXPECT_EQ(Log::FirstLine("OK\r\n<html>"), "OK");
+  EXPECT_EQ(Log::FirstLine("a\tb \x1b[31m"), "a\tb ");
+  EXPECT_EQ(Log::FirstLine(std::string(200, 'x')), std::string(200, 'x'));
+  EXPECT_EQ(Log::FirstLine(std::string(199, 'x') + "öö"), std::string(199, 'x') + "…") << "no half letter";
+}
