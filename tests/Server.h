@@ -28,7 +28,7 @@ class Server {
         if (count <= 0) break;
         asked.append(buffer, static_cast<size_t>(count));
       }
-      if (write(client, this->reply.data(), this->reply.size()) < 0) asked += "no reply";
+      if (send(client, this->reply.data(), this->reply.size(), MSG_NOSIGNAL) < 0) asked += "no reply";
       close(client);
     });
   }

@@ -34,6 +34,21 @@ std::string Decrypt(std::string_view bytes, std::string_view key, std::string_vi
   return Run(false, bytes, key, start);
 }
 
+Sha256::Sha256() : sum(EVP_MD_CTX_new(), EVP_MD_CTX_free) { EVP_DigestInit_ex(sum.get(), EVP_sha256(), nullptr); }
+
+Sha256& Sha256::Add(std::string_view bytes) {
+  EVP_DigestUpdate(sum.get(), bytes.data(), bytes.size());
+  return *this;
+}
+
+std::string Sha256::Digits() {
+  unsigned char bytes[32];
+  EVP_DigestFinal_ex(sum.get(), bytes, nullptr);
+  std::string digits;
+  for (const unsigned char byte : bytes) (digits += "0123456789abcdef"[byte >> 4]) += "0123456789abcdef"[byte & 15];
+  return digits;
+}
+
 std::string ToBase64(std::string_view bytes) {
   std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // the library ends it with a zero
   text.resize(EVP_EncodeBlock(Bytes(text), Bytes(bytes), static_cast<int>(bytes.size())));

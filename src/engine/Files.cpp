@@ -164,6 +164,8 @@ std::vector<std::string> List(std::string_view folder) {
   return names;
 }
 
+std::string Unfinished(std::string_view path) { return std::string(path) + std::string(unfinished); }
+
 std::string KeepUnreadable(std::string_view path) {
   std::string kept = std::string(path) + ".unreadable";
   for (int number = 2; Exists(kept); ++number) kept = std::string(path) + ".unreadable" + std::to_string(number);

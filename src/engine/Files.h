@@ -24,6 +24,7 @@ bool MakeFolder(std::string_view path);
 bool Delete(std::string_view path);  // a file, or a folder with all that is in it; also true when there is none
 bool Move(std::string_view from, std::string_view to);
 std::vector<std::string> List(std::string_view folder);  // names, sorted
+std::string Unfinished(std::string_view path);           // where a file lies until it is whole: nobody lists it
 // Keeps a file that cannot be read beside, as NAME.unreadable, .unreadable2 …, and answers where it now lies.
 std::string KeepUnreadable(std::string_view path);
 

@@ -4,9 +4,16 @@
 
 #include <algorithm>
 #include <cctype>
+#include <chrono>
+#include <filesystem>
+#include <fstream>
 #include <map>
+#include <sstream>
 
+#include "engine/Cipher.h"
 #include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/NewFile.h"
 #include "engine/Time.h"
 
 namespace engine {
@@ -18,9 +25,20 @@ struct WebRequest::State {
   WebAnswer answer;
   bool done = false;
   int madeIn = 0;
-  double due = 0;            // when the program answers it itself
-  CURL* transfer = nullptr;  // of everything else
-  std::string body, statusLine;
+  double due = 0;  // when the program answers it itself,
+  WebAnswer reply;
+  std::unique_ptr<std::istream> source;  // and the body of that
+  CURL* transfer = nullptr;              // of everything else
+  std::string statusLine;
+
+  // What has come: in memory, or in the file of a download.
+  std::string body, path, fault;
+  std::unique_ptr<NewFile> file;
+  Sha256 sum;
+  long received = 0, length = 0;
+  std::chrono::steady_clock::time_point lastByte;
+  float patience = 0;
+
   struct Listener {
     Ref<Entity> owner;
     bool owned = false;
@@ -29,7 +47,10 @@ struct WebRequest::State {
   std::vector<Listener> listeners;
 
   ~State() { Release(); }
-  void Release();  // the transfer, wherever it stands
+  void Release();                        // the transfer, wherever it stands
+  bool Receive(std::string_view bytes);  // false: it takes no more
+  void Finish(WebAnswer result);
+  void Fail(std::string why);
 };
 
 namespace {
@@ -37,6 +58,9 @@ namespace {
 using Request = std::shared_ptr<WebRequest::State>;
 
 std::vector<Request> requests;  // that still have to tell somebody
+
+constexpr const char *offline = "Cannot connect to destination host", *late = "Request timeout",
+                     *unwritten = "the file cannot be written";
 
 CURLM* Transfers() {
   static CURLM* transfers = (curl_global_init(CURL_GLOBAL_DEFAULT), curl_multi_init());
@@ -51,8 +75,52 @@ void WebRequest::State::Release() {
   curl_easy_cleanup(std::exchange(transfer, nullptr));
 }
 
+bool WebRequest::State::Receive(std::string_view bytes) {
+  constexpr long mostInMemory = 4 << 20;
+  received += static_cast<long>(bytes.size());
+  lastByte = std::chrono::steady_clock::now();
+  if (file) {
+    sum.Add(bytes);
+    if (!file->Add(bytes)) fault = unwritten;
+  } else if (received <= mostInMemory) {
+    body += bytes;
+  } else {
+    fault = "the answer is larger than 4 MB";
+  }
+  return fault.empty();
+}
+
+void WebRequest::State::Finish(WebAnswer result) {
+  if (file && result.IsGood() && fault.empty()) {
+    result.bytes = received;
+    result.sha256 = sum.Digits();
+    if (!file->Finish()) fault = unwritten;
+  }
+  file.reset();
+  answer = std::move(result);
+  answer.body = std::move(body);
+  if (!fault.empty()) answer = {.result = WebResult::BadData, .status = answer.status, .body = {}, .error = fault};
+  done = true;
+  source.reset();
+  Release();
+}
+
+void WebRequest::State::Fail(std::string why) {
+  Finish({.result = WebResult::NoConnection, .status = 0, .body = {}, .error = std::move(why)});
+}
+
 bool WebRequest::IsDone() const { return state->done; }
 const WebAnswer& WebRequest::Answer() const { return state->answer; }
+float WebRequest::Share() const {
+  if (state->done) return state->answer.IsGood() ? 1 : 0;
+  curl_off_t length = state->length;
+  if (state->transfer) curl_easy_getinfo(state->transfer, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+  return length > 0 ? std::min(1.0f, static_cast<float>(state->received) / static_cast<float>(length)) : 0;
+}
+void WebRequest::End() {
+  state->listeners.clear();
+  if (!state->done) state->Fail("ended before its answer came");
+}
 WebRequest& WebRequest::Then(Entity* owner, std::function<void(const WebAnswer&)> listener) {
   state->listeners.push_back({owner, owner != nullptr, std::move(listener)});
   if (std::find(requests.begin(), requests.end(), state) == requests.end()) requests.push_back(state);
@@ -62,8 +130,6 @@ WebRequest& WebRequest::Then(Entity* owner, std::function<void(const WebAnswer&)
 namespace Web {
 
 namespace {
-
-constexpr const char *offline = "Cannot connect to destination host", *late = "Request timeout";
 
 std::map<std::string, Local> served;
 bool reachable = true;
@@ -94,6 +160,10 @@ std::string EncodeAddress(std::string_view address) {
 
 bool IsLocal(const WebRequest::State& request) { return request.address.starts_with("local:"); }
 
+WebAnswer Missing() {
+  return {.result = WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
+}
+
 WebAnswer AnswerLocally(const std::string& address, const Form& form) {
   const Local* best = nullptr;
   size_t length = 0;
@@ -102,26 +172,26 @@ WebAnswer AnswerLocally(const std::string& address, const Form& form) {
       best = &local;
       length = prefix.size();
     }
-  if (!best) return {.result = WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
+  if (!best) return Missing();
   WebAnswer answer{
       .result = WebResult::HttpError, .status = 500, .body = {}, .error = "HTTP/1.1 500 Internal Server Error"};
   Guarded(nullptr, "a service inside the program", [&] { answer = (*best)(address, form); });
   return answer;
 }
 
-size_t Receive(char* data, size_t size, size_t count, void* body) {
-  static_cast<std::string*>(body)->append(data, size * count);
-  return size * count;
+size_t Receive(char* data, size_t size, size_t count, void* request) {
+  return static_cast<WebRequest::State*>(request)->Receive({data, size * count}) ? size * count : 0;
 }
 
 // After redirections the last one counts.
 size_t ReceiveHeader(char* data, size_t size, size_t count, void* statusLine) {
   const std::string_view line(data, size * count);
   if (line.starts_with("HTTP/"))
-    *static_cast<std::string*>(statusLine) = line.substr(0, line.find_last_not_of("\r\n ") + 1);
+    *static_cast<std::string*>(statusLine) = Log::FirstLine(line.substr(0, line.find_last_not_of("\r\n ") + 1));
   return size * count;
 }
 
+// Without a time limit it may take as long as it likes.
 void Prepare(const Request& request, bool posts, float timeLimit) {
   Transfers();  // which starts the library
   CURL* transfer = curl_easy_init();
@@ -134,7 +204,8 @@ void Prepare(const Request& request, bool posts, float timeLimit) {
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, static_cast<long>(timeLimit * 1000));
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, Receive);
-  curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &request->body);
+  curl_easy_setopt(transfer, CURLOPT_WRITEDATA, request.get());
+  curl_easy_setopt(transfer, CURLOPT_FAILONERROR, request->file ? 1L : 0L);  // the page of an error is no file
   curl_easy_setopt(transfer, CURLOPT_HEADERFUNCTION, ReceiveHeader);
   curl_easy_setopt(transfer, CURLOPT_HEADERDATA, &request->statusLine);
   curl_easy_setopt(transfer, CURLOPT_PRIVATE, request.get());
@@ -149,20 +220,18 @@ void Prepare(const Request& request, bool posts, float timeLimit) {
 void Finish(WebRequest::State& request, CURLcode code) {
   long status = 0;
   curl_easy_getinfo(request.transfer, CURLINFO_RESPONSE_CODE, &status);
-  WebAnswer& answer = request.answer;
+  WebAnswer answer;
   answer.status = static_cast<int>(status);
-  answer.body = std::move(request.body);
-  if (code == CURLE_OK)
-    answer.result = status >= 400 ? WebResult::HttpError : WebResult::Success;
-  else
-    answer.result =
-        code == CURLE_WRITE_ERROR || code == CURLE_BAD_CONTENT_ENCODING ? WebResult::BadData : WebResult::NoConnection;
-  if (answer.result == WebResult::HttpError)
+  if (code == CURLE_HTTP_RETURNED_ERROR || (code == CURLE_OK && status >= 400)) {
+    answer.result = WebResult::HttpError;
     answer.error = std::move(request.statusLine);
-  else if (code != CURLE_OK)
+  } else if (code == CURLE_OK) {
+    answer.result = WebResult::Success;
+  } else {
+    answer.result = code == CURLE_BAD_CONTENT_ENCODING ? WebResult::BadData : WebResult::NoConnection;
     answer.error = curl_easy_strerror(code);
-  request.done = true;
-  request.Release();
+  }
+  request.Finish(std::move(answer));
 }
 
 Request Make(std::string address, Form form, float timeLimit) {
@@ -179,8 +248,7 @@ Request Make(std::string address, Form form, float timeLimit) {
   return request;
 }
 
-WebRequest Send(std::string address, Form form, bool posts, float timeLimit) {
-  const Request request = Make(std::move(address), std::move(form), timeLimit);
+WebRequest Send(const Request& request, bool posts, float timeLimit) {
   if (request->failure.empty() && !IsLocal(*request)) {
     Prepare(request, posts, timeLimit);
     curl_multi_add_handle(Transfers(), request->transfer);
@@ -189,26 +257,51 @@ WebRequest Send(std::string address, Form form, bool posts, float timeLimit) {
   return WebRequest(request);
 }
 
+// One frame of an answer that the program gives itself.
 void AnswerInside(WebRequest::State& request) {
-  if (request.failure.empty())
-    request.answer = AnswerLocally(request.address, request.form);
-  else
-    request.answer = {.result = WebResult::NoConnection, .status = 0, .body = {}, .error = request.failure};
-  request.done = true;
-  request.Release();
+  if (!request.failure.empty()) return request.Fail(request.failure);
+  WebAnswer& reply = request.reply;
+  if (!request.source) {
+    reply = AnswerLocally(request.address, request.form);
+    std::error_code none;
+    if (!reply.file.empty() && !std::filesystem::is_regular_file(reply.file, none)) reply = Missing();
+    if (reply.file.empty())
+      request.source = std::make_unique<std::istringstream>(std::move(reply.body));
+    else
+      request.source = std::make_unique<std::ifstream>(reply.file, std::ios::binary);
+    request.length = request.source->seekg(0, std::ios::end).tellg();
+    request.source->seekg(0);
+  }
+  const long left = request.length - request.received;
+  std::string bytes(reply.bytesAFrame > 0 ? std::min(reply.bytesAFrame, left) : left, '\0');
+  request.source->read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  if (!request.Receive(bytes) || request.received == request.length) request.Finish(std::move(reply));
 }
 
 }  // namespace
 
-WebRequest Get(std::string address, float timeLimit) { return Send(std::move(address), {}, false, timeLimit); }
+WebRequest Get(std::string address, float timeLimit) {
+  return Send(Make(std::move(address), {}, timeLimit), false, timeLimit);
+}
 WebRequest Post(std::string address, Form form, float timeLimit) {
-  return Send(std::move(address), std::move(form), true, timeLimit);
+  return Send(Make(std::move(address), std::move(form), timeLimit), true, timeLimit);
+}
+
+WebRequest Download(std::string address, std::string path, float patience) {
+  const Request request = Make(std::move(address), {}, patience);
+  const auto isTheSame = [&](const Request& other) { return !other->done && other->path == path; };
+  if (std::any_of(requests.begin(), requests.end(), isTheSame)) request->failure = path + " is already on its way";
+  if (request->failure.empty()) request->file = std::make_unique<NewFile>(path);
+  request->path = std::move(path);
+  request->patience = patience;
+  request->lastByte = std::chrono::steady_clock::now();
+  return Send(request, false, 0);
 }
 
 WebAnswer GetNow(std::string address, float timeLimit) {
   const Request request = Make(std::move(address), {}, timeLimit);
   if (!request->failure.empty() || IsLocal(*request)) {
-    AnswerInside(*request);
+    while (!request->done) AnswerInside(*request);
   } else {
     Prepare(request, false, timeLimit);
     Finish(*request, curl_easy_perform(request->transfer));
@@ -254,6 +347,9 @@ void DeliverAnswers() {
     const bool inside = IsLocal(*request) || !request->failure.empty();
     if (!request->done && inside && request->madeIn < Time::FrameCount() && request->due <= Time::Real())
       AnswerInside(*request);
+    const std::chrono::duration<float> silence = std::chrono::steady_clock::now() - request->lastByte;
+    if (!request->done && request->transfer && !request->path.empty() && silence.count() > request->patience)
+      request->Fail(late);
     if (!request->done) continue;
     std::erase(requests, request);
     for (const auto& listener : std::exchange(request->listeners, {}))

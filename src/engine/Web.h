@@ -15,7 +15,14 @@ ENUM(WebResult, Success, NoConnection, BadData, HttpError)
 struct WebAnswer {
   WebResult result = WebResult::NoConnection;
   int status = 0;
-  std::string body, error;
+  std::string body, error;  // a body above 4 MB is a failure
+  // Of a download, whose body lies in its file.
+  long bytes = 0;
+  std::string sha256{};
+  // Of an answer from inside the program: the full path of a file to send in place of the body, and how much of it
+  // comes in each frame; 0: all at once.
+  std::string file{};
+  long bytesAFrame = 0;
   bool IsGood() const { return result == WebResult::Success; }
 };
 
@@ -24,6 +31,8 @@ class WebRequest {
  public:
   bool IsDone() const;
   const WebAnswer& Answer() const;
+  float Share() const;  // of the body that has come, 0 to 1; 0 while nobody knows how long it is
+  void End();           // a running one fails, and no listener is called any more
   // Called once with the answer; ends with its owner. None: it comes whoever has gone.
   WebRequest& Then(Entity* owner, std::function<void(const WebAnswer&)> listener);
 
@@ -42,6 +51,9 @@ using Form = std::vector<std::pair<std::string, std::string>>;
 WebRequest Get(std::string address, float timeLimit = 10);
 WebRequest Post(std::string address, Form form, float timeLimit = 10);
 WebAnswer GetNow(std::string address, float timeLimit = 1);  // asks and waits on the spot
+// A body of any length into a file of the data folder, which takes its name when it is whole. A failure leaves nothing
+// of it. It may take as long as it likes, but fails after so many seconds without a byte.
+WebRequest Download(std::string address, std::string path, float patience = 20);
 
 // Addresses that begin with "local:" are answered inside the program, on a later frame.
 using Local = std::function<WebAnswer(const std::string& address, const Form& form)>;

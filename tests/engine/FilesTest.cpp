@@ -148,3 +148,9 @@ TEST(Cipher, AgreesWithOthersAndRefusesWhatIsDamaged) {
   for (const char* text : {"abc", "ab=c", "a===", "ab!?", "====", "abcd\nabc"})
     EXPECT_THROW(FromBase64(text), std::runtime_error) << text;
 }
+
+TEST(Sha256, AgreesWithOthersHoweverTheBytesCome) {
+  const char* digits = "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad";
+  EXPECT_EQ(engine::Sha256().Add("abc").Digits(), digits);
+  EXPECT_EQ(engine::Sha256().Add("a").Add("").Add("bc").Digits(), digits);
+}

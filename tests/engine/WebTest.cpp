@@ -3,15 +3,19 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/Cipher.h"
 #include "engine/Class.h"
+#include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Web.h"
 #include "platform/Services.h"
 #include "tests/Errors.h"
+#include "tests/OwnFolder.h"
 #include "tests/Server.h"
 
 using engine::WebAnswer;
 using engine::WebResult;
+namespace Files = engine::Files;
 namespace Web = engine::Web;
 
 namespace {
@@ -136,4 +140,94 @@ TEST(Web, ABrokenServiceCostsOnlyItsAnswer) {
   EXPECT_FALSE(heard);
   engine::Loop::Frame(0.1);
   EXPECT_TRUE(heard);
+}
+
+TEST(Web, AnswersInMemoryEndAt4MB) {
+  const std::string most(4 << 20, 'x');
+  Web::Serve("local:most", [&](const std::string&, const Web::Form&) {
+    return WebAnswer{WebResult::Success, 200, most, ""};
+  });
+  Web::Serve("local:more", [&](const std::string&, const Web::Form&) {
+    return WebAnswer{WebResult::Success, 200, most + 'x', ""};
+  });
+  Server server("HTTP/1.1 200 OK\r\n\r\n" + most + most);
+  EXPECT_EQ(Wait(Web::Get("local:most")).body.size(), most.size());
+  for (const WebAnswer& answer : {Wait(Web::Get("local:more")), Wait(Web::Get(server.Address(), 60))}) {
+    EXPECT_EQ(answer.result, WebResult::BadData);
+    EXPECT_EQ(answer.error, "the answer is larger than 4 MB");
+    EXPECT_EQ(answer.body, "");
+  }
+}
+
+TEST(Web, DownloadsIntoAFile) {
+  std::string body;
+  for (unsigned i = 0; i < 1000000; ++i) body += static_cast<char>(i * i >> 3);
+  Server server("HTTP/1.1 200 OK\r\nContent-Length: 1000000\r\n\r\n" + body);
+  Files::Write("bundles/level", "the last one");
+  const engine::WebRequest request = Web::Download(server.Address(), "bundles/level");
+  EXPECT_EQ(Files::Read("bundles/level"), "the last one");
+  EXPECT_EQ(Wait(Web::Download(server.Address(), "bundles/level")).error, "bundles/level is already on its way");
+  const WebAnswer& answer = Wait(request);
+  EXPECT_TRUE(answer.IsGood()) << answer.error;
+  EXPECT_EQ(answer.bytes, 1000000);
+  EXPECT_EQ(answer.sha256, engine::Sha256().Add(body).Digits());
+  EXPECT_EQ(answer.body, "");
+  EXPECT_EQ(Files::Read("bundles/level"), body);
+  EXPECT_EQ(Files::List("bundles").size(), 1);
+}
+
+TEST(Web, AFailedDownloadLeavesNothing) {
+  const struct {
+    const char* reply;
+    WebResult result;
+    const char* error;
+  } cases[] = {
+      {"HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage", WebResult::HttpError, "HTTP/1.1 404 Not Found"},
+      {"HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhalf", WebResult::NoConnection, ""},
+      {"", WebResult::NoConnection, "Request timeout"},  // not a byte
+  };
+  Files::Write("level", "the last one");
+  for (const auto& expected : cases) {
+    Server server(expected.reply);
+    const WebAnswer answer = Wait(Web::Download(server.Address(), "level", *expected.reply ? 60 : 0.2f));
+    EXPECT_EQ(answer.result, expected.result) << expected.reply;
+    EXPECT_TRUE(answer.error.starts_with(expected.error)) << answer.error;
+    EXPECT_EQ(Files::Read("level"), "the last one");
+    EXPECT_FALSE(Files::Exists(Files::Unfinished("level")));
+  }
+  ExpectError("is no name for a file");
+  ExpectError("cannot write rooms: Is a directory");
+  Files::MakeFolder("rooms/door");
+  for (const char* path : {"../level", "rooms"}) {
+    Server server("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nbody");
+    EXPECT_EQ(Wait(Web::Download(server.Address(), path)).result, WebResult::BadData) << path;
+  }
+  EXPECT_EQ(Files::List(""), (std::vector<std::string>{"level", "rooms"}));
+}
+
+TEST(Web, TheProgramCanSendAFileBitByBit) {
+  WriteFile("sent", "0123456789");
+  Web::Serve("local:files", [](const std::string& address, const Web::Form&) {
+    WebAnswer answer{WebResult::Success, 200, "", ""};
+    answer.file = OwnFolder() / address.substr(address.rfind('/') + 1);
+    answer.bytesAFrame = 4;
+    return answer;
+  });
+  const engine::WebRequest download = Web::Download("local:files/sent", "level");
+  engine::WebRequest ended = Web::Download("local:files/sent", "ended");
+  ended.Then(nullptr, [](const WebAnswer&) { ADD_FAILURE() << "nobody is told"; });
+  std::vector<float> shares;
+  while (!download.IsDone()) {
+    engine::Loop::Frame(0.02);
+    shares.push_back(download.Share());
+    if (shares.size() == 2) ended.End();
+  }
+  EXPECT_EQ(shares, (std::vector<float>{0.4f, 0.8f, 1}));
+  EXPECT_EQ(Files::Read("level"), "0123456789");
+  EXPECT_TRUE(ended.IsDone());
+  EXPECT_FALSE(ended.Answer().IsGood());
+  EXPECT_EQ(Files::List(""), std::vector<std::string>{"level"});
+  EXPECT_FALSE(Files::Exists(Files::Unfinished("ended")));
+  EXPECT_EQ(Wait(Web::Get("local:files/sent")).body, "0123456789");
+  EXPECT_EQ(Wait(Web::Download("local:files/missing", "missing")).status, 404);
 }

@@ -1,0 +1,26 @@
+#pragma once
+#include <cstdio>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// A file of the data folder that comes in pieces. It takes its name when it is whole; until then it lies beside, and
+// what had the name before stays.
+class NewFile {
+ public:
+  explicit NewFile(std::string path);
+  ~NewFile();  // unless it was finished, nothing is left of it
+  NewFile(const NewFile&) = delete;
+
+  // False when it cannot be written; the log says why.
+  bool Add(std::string_view bytes);
+  bool Finish();
+
+ private:
+  bool Fail();
+  std::string path, beside;
+  FILE* file = nullptr;
+};
+
+}  // namespace engine
