@@ -11,12 +11,26 @@ namespace ZARN_QOX {
 
 using engine::WebAnswer;
 
+namespace {
+
+// Whether an answer names a country, and all places as places can be named.
+bool IsPlace(const engine::Json& answer) {
+  constexpr size_t longest = 200;
+  for (const char* part : {"country", "regionName", "city"})
+    if (answer[part].Text().size() > longest) return false;
+  return !answer["country"].Text().empty();
+}
+
+}  // namespace
+
 void DataManager::CheckIfPlayerIsInRussia(engine::Entity* owner, std::function<void(bool)> callback) {
   // Two listeners: an answer that can't be read must not cost the caller its call.
   engine::Web::Get(UTF::UtilityData::apiUrl)
       .Then(this,
             [this](const WebAnswer& answer) {
               if (!answer.IsGood()) return engine::Log::Error("Failed to get location: " + answer.error);
+              if (!IsPlace(engine::Json::Parse(answer.body)))
+                return engine::Log::Error("Failed to get location: " + engine::Log::FirstLine(answer.body));
               UTF::UtilityData::jsonResponseIpApi = answer.body;
               GetPlayerLocation();
             })

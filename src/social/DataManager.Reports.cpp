@@ -12,6 +12,7 @@
 namespace ZARN_QOX {
 
 using engine::Log::Error;
+using engine::Log::FirstLine;
 using engine::Log::Info;
 using UTF::UtilityData::gameName;
 
@@ -19,7 +20,7 @@ void DataManager::CheckFirstTimeUniquePlayer() {
   if (gameData.FirstCallForAnalytics) return;
   UpdateProgress(platform::Device::Id(), 0, 0, gameName, this, [this](bool success, const std::string& answer) {
     if (!success) return Error("Failed to update progress: " + answer);
-    Info("Progress updated successfully: " + answer);
+    Info("Progress updated successfully: " + FirstLine(answer));
     gameData.FirstCallForAnalytics = true;
     SaveGameData();
   });
@@ -43,12 +44,13 @@ void DataManager::DailtLoginAnalytics() {
   const engine::Web::Form form{
       {"username", platform::Device::Id()}, {"game", gameName}, {"country", userData.PlayerCountry}};
   engine::Web::Post(UTF::UtilityData::TrackDailyLoginURL, form).Then(this, [](const engine::WebAnswer& answer) {
-    answer.IsGood() ? Info("✅ Login Response: " + answer.body) : Error("❌ Login logging failed: " + answer.error);
+    answer.IsGood() ? Info("✅ Login Response: " + FirstLine(answer.body))
+                    : Error("❌ Login logging failed: " + answer.error);
   });
   if (gameData.FirstInstallRecord) return;
   engine::Web::Post(UTF::UtilityData::TrackInstallURL, form).Then(this, [this](const engine::WebAnswer& answer) {
     if (!answer.IsGood()) return Error("Install Track Failed: " + answer.error);
-    Info("Install Tracked: " + answer.body);
+    Info("Install Tracked: " + FirstLine(answer.body));
     gameData.FirstInstallRecord = true;
     SaveGameData();
   });
@@ -67,10 +69,10 @@ void DataManager::LogLevelActivity(std::string username, std::string gameKey, in
                                                       {"action", action},
                                                       {"country", country}})
       .Then(this, [](const engine::WebAnswer& answer) {
-        if (answer.IsGood()) return Info("✅ Response: " + answer.body);
+        if (answer.IsGood()) return Info("✅ Response: " + FirstLine(answer.body));
         Error("❌ Level activity failed: " + answer.error);
         Error("Response Code: " + engine::ToText(answer.status));
-        Error("Response Text: " + answer.body);
+        Error("Response Text: " + FirstLine(answer.body));
       });
 }
 

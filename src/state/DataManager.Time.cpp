@@ -33,7 +33,7 @@ engine::DateTime DataManager::ExtractDateTime(std::string_view responseText) {
     if (bracket != text.npos && bracket > 0 && bracket + 5 <= text.size()) text.erase(bracket - 1, 6);
     engine::DateTime time;
     if (engine::DateTime::Read(text, "dd-MM-yyyy HH:mm:ss", time)) return time;
-    engine::Log::Error("Failed to parse DateTime: " + text);
+    engine::Log::Error("Failed to parse DateTime: " + engine::Log::FirstLine(text));
   }
   engine::Log::Error("Using default DateTime value due to parsing failure.");
   return {};
