@@ -8,9 +8,11 @@
 #include <set>
 #include <stdexcept>
 
+#include "engine/Cipher.h"
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Object.h"
+#include "engine/Renderer.h"
 #include "engine/Resources.h"
 
 namespace engine::Pictures {
@@ -27,6 +29,15 @@ std::map<std::string, Surface, std::less<>>& Made() {
   return made;
 }
 
+struct ReceivedPicture {
+  std::string bytes;
+  Vector2 size;
+};
+std::map<std::string, ReceivedPicture, std::less<>>& Received() {
+  static std::map<std::string, ReceivedPicture, std::less<>> received;
+  return received;
+}
+
 Surface NewSurface(int width, int height) {
   Surface surface(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
   if (!surface) throw std::runtime_error(SDL_GetError());
@@ -41,13 +52,44 @@ void Complain(const std::string& path, const std::string& what, const Component*
   Log::Error("picture " + path + " " + what + where);
 }
 
-// From the head of a PNG file.
-Vector2 ReadSize(const std::string& file) {
-  unsigned char head[24] = {};
-  std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
-  if (std::string_view(reinterpret_cast<char*>(head) + 12, 4) != "IHDR") return {};
-  const auto number = [&](int at) { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
-  return {static_cast<float>(number(16)), static_cast<float>(number(20))};
+constexpr std::string_view pngBegins = "\x89PNG\r\n\x1a\n", jpegBegins = "\xFF\xD8\xFF";
+constexpr size_t pngHead = 24;
+
+// From the head of a PNG or JPEG file; nothing for all others.
+Vector2 ReadSize(std::string_view file) {
+  const auto byte = [&](size_t at) { return at < file.size() ? static_cast<unsigned char>(file[at]) : 0u; };
+  const auto number = [&](size_t at) { return byte(at) << 8 | byte(at + 1); };
+  const auto size = [](unsigned width, unsigned height) {
+    return Vector2{static_cast<float>(width), static_cast<float>(height)};
+  };
+  if (file.starts_with(pngBegins)) return size(number(16) << 16 | number(18), number(20) << 16 | number(22));
+  if (!file.starts_with(jpegBegins)) return {};
+  // The size stands in the head of the frame, behind any number of other segments.
+  for (size_t at = 2; byte(at) == 0xFF; at += 2 + number(at + 2)) {
+    const unsigned kind = byte(at + 1);
+    if (kind >= 0xC0 && kind <= 0xCF && kind != 0xC4 && kind != 0xC8 && kind != 0xCC)
+      return size(number(at + 7), number(at + 5));
+  }
+  return {};
+}
+
+Vector2 SizeOfFile(const std::string& file) {
+  std::string head(pngHead, '\0');
+  std::ifstream(file, std::ios::binary).read(head.data(), pngHead);
+  return ReadSize(head);
+}
+
+Surface Decode(const std::string& bytes) {
+  return Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1));
+}
+
+// None when it is missing or broken.
+Surface Read(const std::string& path) {
+  if (const auto made = Made().find(path); made != Made().end())
+    return Surface(SDL_DuplicateSurface(made->second.get()));
+  if (const auto received = Received().find(path); received != Received().end()) return Decode(received->second.bytes);
+  const std::string file = Resources::Find(path);
+  return Surface(file.empty() ? nullptr : IMG_Load(file.c_str()));
 }
 
 constexpr int standInSize = 64;
@@ -66,12 +108,13 @@ SDL_Surface* StandIn() {
 }  // namespace
 
 Vector2 SizeOf(const std::string& path, const Component* shownBy) {
+  if (const auto received = Received().find(path); received != Received().end()) return received->second.size;
   static std::map<std::string, Vector2, std::less<>> sizes;
   if (const auto found = sizes.find(path); found != sizes.end()) return found->second;
   if (const auto made = Made().find(path); made != Made().end())
     return {static_cast<float>(made->second->w), static_cast<float>(made->second->h)};
   const std::string file = Resources::Find(path);
-  Vector2 size = file.empty() ? Vector2() : ReadSize(file);
+  Vector2 size = file.empty() ? Vector2() : SizeOfFile(file);
   if (size == Vector2()) {
     Complain(path, file.empty() ? "is missing" : "is no PNG file", shownBy);
     size = {standInSize, standInSize};
@@ -79,7 +122,9 @@ Vector2 SizeOf(const std::string& path, const Component* shownBy) {
   return sizes[path] = size;
 }
 
-bool Exists(const std::string& path) { return Made().contains(path) || !Resources::Find(path).empty(); }
+bool Exists(const std::string& path) {
+  return Made().contains(path) || Received().contains(path) || !Resources::Find(path).empty();
+}
 
 std::string Make(int width, int height, const std::vector<Color>& pixels) {
   if (width <= 0 || height <= 0 || pixels.size() != static_cast<size_t>(width) * height)
@@ -98,13 +143,36 @@ std::string Make(int width, int height, const std::vector<Color>& pixels) {
   return name;
 }
 
+std::string Receive(std::string bytes) {
+  constexpr float largest = 4096;
+  const Vector2 size = ReadSize(bytes);
+  if (size.x < 1 || size.y < 1 || size.x > largest || size.y > largest) return "";
+  if (Renderer::IsOpen() && !Decode(bytes)) return "";
+  const std::string name = "received/" + Sha256().Add(bytes).Digits();
+  Received().try_emplace(name, ReceivedPicture{std::move(bytes), size});
+  return name;
+}
+void Forget(const std::string& received) { Received().erase(received); }
+
+std::string ToPng(const std::string& path) {
+  if (const auto received = Received().find(path); received != Received().end())
+    if (received->second.bytes.starts_with(pngBegins)) return received->second.bytes;
+  const Surface picture = Read(path);
+  if (!picture) return "";
+  // Room for pixels that can't be packed.
+  std::string bytes(size_t{5} * picture->w * picture->h + 4096, '\0');
+  SDL_RWops* const file = SDL_RWFromMem(bytes.data(), static_cast<int>(bytes.size()));
+  const bool isWritten = IMG_SavePNG_RW(picture.get(), file, 0) == 0;
+  bytes.resize(isWritten ? SDL_RWtell(file) : 0);
+  SDL_RWclose(file);
+  return bytes;
+}
+
 SDL_Surface* Load(const std::string& path, const Component* shownBy) {
-  if (const auto made = Made().find(path); made != Made().end()) return SDL_DuplicateSurface(made->second.get());
-  const std::string file = Resources::Find(path);
-  const Surface read(file.empty() ? nullptr : IMG_Load(file.c_str()));
+  const Surface read = Read(path);
   SDL_Surface* converted = read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0) : nullptr;
   if (converted) return converted;
-  Complain(path, file.empty() ? "is missing" : std::string("cannot be read: ") + IMG_GetError(), shownBy);
+  Complain(path, Exists(path) ? std::string("cannot be read: ") + IMG_GetError() : "is missing", shownBy);
   return StandIn();
 }
 

@@ -19,6 +19,12 @@ bool Exists(const std::string& path);
 // A picture out of pixels, rows from the top; answers the name to show it by.
 std::string Make(int width, int height, const std::vector<Color>& pixels);
 
+// A PNG or JPEG file that came from outside; answers the name to show it by, for the same bytes always the same one.
+// Empty when they are no picture, or one above 4096 × 4096.
+std::string Receive(std::string bytes);
+void Forget(const std::string& received);
+std::string ToPng(const std::string& path);  // the bytes of its PNG file; empty when it is missing
+
 // Its pixels with 8 bits each for opacity, red, green and blue; the caller frees them. What is missing or broken has a
 // loud chequered stand-in.
 SDL_Surface* Load(const std::string& path, const Component* shownBy = nullptr);
