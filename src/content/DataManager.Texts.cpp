@@ -6,8 +6,8 @@
 #include "engine/Numbers.h"
 #include "engine/Record.h"
 #include "engine/Resources.h"
-#include "engine/Web.h"
 #include "engine/Zip.h"
+#include "platform/FetchFile.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityData.h"
 
@@ -60,16 +60,12 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
   if (engine::Files::Exists(fileName)) {
     Info("AssetBundle already exists locally. Loading from local file...");
   } else {
-    const engine::WebRequest request = engine::Web::Get(bundleURL);
-    co_await request;
-    if (!request.Answer().IsGood()) {
-      Error("Failed to download AssetBundle: " + request.Answer().error);
-      co_return;
-    }
-    if (!engine::Files::Write(fileName, request.Answer().body)) {
-      Error("Failed to save AssetBundle: " + fileName);
-      co_return;
-    }
+    const bool hasCome = co_await platform::FetchFile(
+        {.addresses = {bundleURL},
+         .path = fileName,
+         .isGood = [](const std::string& file, int) { return engine::Zip::IsWhole(file); },
+         .failed = [](int, const std::string& error) { Error("Failed to download AssetBundle: " + error); }});
+    if (!hasCome) co_return;
     Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
   }
   const std::optional<engine::Zip> bundle = engine::Zip::Open(fileName);

@@ -2,6 +2,8 @@
 
 #include <zip.h>
 
+#include <algorithm>
+
 #include "engine/Files.h"
 #include "engine/Log.h"
 
@@ -55,6 +57,12 @@ bool Zip::Take(uint64_t index) {
     fault = "stands twice in it";
   if (fault) Log::Error(path + " is refused: its entry '" + Log::FirstLine(name) + "' " + fault);
   return !fault;
+}
+
+bool Zip::IsWhole(const std::string& path) {
+  const std::optional<Zip> zip = Open(path);
+  const auto readsWell = [&](const auto& entry) { return zip->Read(entry.first).has_value(); };
+  return zip && std::all_of(zip->entries.begin(), zip->entries.end(), readsWell);
 }
 
 std::vector<std::string> Zip::Names() const {

@@ -16,6 +16,7 @@ class Zip {
   // A file of the data folder. None when it is missing, is no zip file or holds what it must not: a name that leads out
   // of it or stands twice, an entry above 16 MB. The log says which.
   static std::optional<Zip> Open(const std::string& path);
+  static bool IsWhole(const std::string& path);  // whether it opens and all its entries read well
 
   std::vector<std::string> Names() const;  // "art/902/cellar.png"
   // By its name, with or without ending. None when it is missing, or damaged: the log names those.

@@ -58,8 +58,8 @@ TEST_F(CommonTexts, AreFetchedOnceWhenTheirBundleIsWhole) {
   sheet.languages.Add({"3", {}}).keyValues.Add({"greeting", "Salut"});
   const std::string whole = Packed({{"QM_Common", engine::ToText(sheet)}});
   bundle = whole.substr(0, whole.size() / 2);
-  ExpectError("texts is no bundle");
-  ExpectError("Failed to load AssetBundle.");
+  ExpectError("is no bundle");
+  ExpectError("Failed to download AssetBundle: it is damaged");
   Load(3);
   EXPECT_EQ(Localize("greeting"), "greeting");
   bundle = whole;

@@ -60,6 +60,9 @@ TEST(Zip, NoticesWhatIsDamaged) {
   ASSERT_TRUE(zip);
   EXPECT_FALSE(zip->Read("door"));
   EXPECT_EQ(zip->Read("key"), "a plain key");
+  EXPECT_FALSE(Zip::IsWhole("level"));
+  Files::Write("level", whole);
+  EXPECT_TRUE(Zip::IsWhole("level"));
 
   ExpectError("level is no bundle");
   for (const std::string& bytes : {whole.substr(0, whole.size() - 9), std::string(), std::string("<html></html>")}) {

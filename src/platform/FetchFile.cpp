@@ -1,0 +1,69 @@
+#include "platform/FetchFile.h"
+
+#include <map>
+#include <memory>
+
+#include "engine/Files.h"
+#include "engine/Guard.h"
+#include "engine/Numbers.h"
+#include "engine/Web.h"
+
+namespace platform {
+
+namespace {
+
+using engine::Guarded;
+namespace Files = engine::Files;
+
+struct Arrival {
+  float share = 0;
+  bool isDone = false, isGood = false;
+};
+std::map<std::string, std::shared_ptr<Arrival>> arriving;  // by path
+
+void Tell(const WantedFile& wanted, float share) {
+  if (wanted.progress) Guarded(nullptr, "progress of a file", [&] { wanted.progress(share); });
+}
+
+// Whether what has come is good and lies where it belongs. Nothing else is left.
+bool Accept(const WantedFile& wanted, const std::string& file, int address) {
+  bool isGood = !wanted.isGood;
+  if (!isGood) Guarded(nullptr, "test of a file", [&] { isGood = wanted.isGood(file, address); });
+  if (isGood && !wanted.path.empty()) isGood = Files::Move(file, wanted.path);
+  if (!isGood || wanted.path.empty()) Files::Delete(file);
+  return isGood;
+}
+
+}  // namespace
+
+engine::Task<bool> FetchFile(WantedFile wanted) {
+  static int unnamed = 0;
+  const std::string name = wanted.path.empty() ? "unnamed" + engine::ToText(++unnamed) : wanted.path;
+  if (const auto found = arriving.find(name); found != arriving.end()) {
+    const std::shared_ptr<Arrival> arrival = found->second;
+    while (!arrival->isDone) {
+      co_await engine::NextFrame();
+      Tell(wanted, arrival->share);
+    }
+    co_return arrival->isGood;
+  }
+
+  const auto arrival = arriving[name] = std::make_shared<Arrival>();
+  const std::string file = Files::Unfinished(name);
+  for (int i = 0; i < static_cast<int>(wanted.addresses.size()) && !arrival->isGood; ++i) {
+    const engine::WebRequest request = engine::Web::Download(wanted.addresses[i], file);
+    while (!request.IsDone()) {
+      co_await engine::NextFrame();
+      Tell(wanted, arrival->share = request.Share());
+    }
+    arrival->isGood = request.Answer().IsGood() && Accept(wanted, file, i);
+    if (arrival->isGood || !wanted.failed) continue;
+    const std::string error = request.Answer().IsGood() ? "it is damaged" : request.Answer().error;
+    Guarded(nullptr, "failure of a file", [&] { wanted.failed(i, error); });
+  }
+  arrival->isDone = true;
+  arriving.erase(name);
+  co_return arrival->isGood;
+}
+
+}  // namespace platform
