@@ -4,11 +4,10 @@ set(built ${CMAKE_BINARY_DIR}/assets)
 
 file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/assets assets/art/*.svg)
 foreach(drawing ${drawings})
-  string(REGEX REPLACE "\\.svg$" ".png" picture ${drawing})
-  get_filename_component(folder ${built}/${picture} DIRECTORY)
+  string(REGEX REPLACE "\\.svg$" ".webp" picture ${drawing})
+  # Unseen pixels stay as they are (-exact): the game gives them the colour beside them.
   add_custom_command(OUTPUT ${built}/${picture}
-    COMMAND ${CMAKE_COMMAND} -E make_directory ${folder}
-    COMMAND rsvg-convert -o ${built}/${picture} ${CMAKE_SOURCE_DIR}/assets/${drawing}
+    COMMAND sh -c "rsvg-convert '${CMAKE_SOURCE_DIR}/assets/${drawing}' | cwebp -quiet -lossless -exact -o '${built}/${picture}' -- -"
     DEPENDS assets/${drawing} VERBATIM)
   list(APPEND assets ${built}/${picture})
 endforeach()
@@ -17,6 +16,7 @@ if(TARGET make-sounds)
   file(GLOB sheets CONFIGURE_DEPENDS assets/sounds/*.txt)
   add_custom_command(OUTPUT ${built}/sounds.done
     COMMAND make-sounds ${CMAKE_SOURCE_DIR}/assets/sounds ${built}/sounds
+    COMMAND sh -c "oggenc --quiet --quality 3 --serial 1 assets/sounds/*.wav && rm assets/sounds/*.wav"
     COMMAND ${CMAKE_COMMAND} -E touch ${built}/sounds.done
     DEPENDS make-sounds ${sheets} VERBATIM)
   list(APPEND assets ${built}/sounds.done)

@@ -1,6 +1,7 @@
 #include "engine/Pictures.h"
 
 #include <SDL_image.h>
+#include <webp/decode.h>
 
 #include <fstream>
 #include <map>
@@ -53,7 +54,7 @@ void Complain(const std::string& path, const std::string& what, const Component*
 }
 
 constexpr std::string_view pngBegins = "\x89PNG\r\n\x1a\n", jpegBegins = "\xFF\xD8\xFF";
-constexpr size_t pngHead = 24;
+constexpr size_t headSize = 32;
 
 // From the head of a PNG or JPEG file; nothing for all others.
 Vector2 ReadSize(std::string_view file) {
@@ -73,9 +74,13 @@ Vector2 ReadSize(std::string_view file) {
   return {};
 }
 
+// Built pictures are WebP files.
 Vector2 SizeOfFile(const std::string& file) {
-  std::string head(pngHead, '\0');
-  std::ifstream(file, std::ios::binary).read(head.data(), pngHead);
+  std::string head(headSize, '\0');
+  std::ifstream(file, std::ios::binary).read(head.data(), headSize);
+  int width = 0, height = 0;
+  if (WebPGetInfo(reinterpret_cast<const uint8_t*>(head.data()), headSize, &width, &height))
+    return {static_cast<float>(width), static_cast<float>(height)};
   return ReadSize(head);
 }
 
@@ -116,7 +121,7 @@ Vector2 SizeOf(const std::string& path, const Component* shownBy) {
   const std::string file = Resources::Find(path);
   Vector2 size = file.empty() ? Vector2() : SizeOfFile(file);
   if (size == Vector2()) {
-    Complain(path, file.empty() ? "is missing" : "is no PNG file", shownBy);
+    Complain(path, file.empty() ? "is missing" : "is no picture", shownBy);
     size = {standInSize, standInSize};
   }
   return sizes[path] = size;

@@ -33,6 +33,9 @@ std::vector<std::string>& Folders() {
 
 constexpr std::initializer_list<std::string_view> sheetEndings = {".json", ".bytes"};
 
+// Scenes name pictures ".png" and sounds ".wav"; the build packs them smaller.
+constexpr std::pair<std::string_view, std::string_view> packedEndings[] = {{".png", ".webp"}, {".wav", ".ogg"}};
+
 std::string FindWith(std::string_view path, std::initializer_list<std::string_view> endings) {
   if (!Files::IsInside(path)) return "";
   for (const std::string& folder : Folders())
@@ -56,7 +59,11 @@ std::optional<std::string> ReadAll(const std::string& full) {
 
 void AddFolder(const std::string& folder) { Folders().insert(Folders().begin(), fs::absolute(folder)); }
 
-std::string Find(std::string_view path) { return FindWith(path, {""}); }
+std::string Find(std::string_view path) {
+  for (const auto& [named, packed] : packedEndings)
+    if (path.ends_with(named)) return FindWith(path.substr(0, path.size() - named.size()), {packed, named});
+  return FindWith(path, {""});
+}
 std::optional<std::string> Read(std::string_view path) { return ReadAll(Find(path)); }
 std::optional<std::string> Text(std::string_view path) { return ReadAll(FindWith(path, sheetEndings)); }
 

@@ -3,13 +3,18 @@
 #include <SDL2/SDL.h>
 #include <SDL2/SDL_mixer.h>
 
+#define OV_EXCLUDE_STATIC_CALLBACKS
+#include <vorbis/vorbisfile.h>
+
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <cmath>
-#include <cstring>
-#include <fstream>
+#include <future>
 #include <limits>
 #include <map>
+#include <memory>
+#include <utility>
 
 #include "engine/Class.h"
 #include "engine/Log.h"
@@ -34,41 +39,34 @@ double Now() { return (allPaused ? pausedAt : Time::Real()) - pausedFor; }
 
 struct Loaded {
   float length = 0;
-  Mix_Chunk* chunk = nullptr;  // only with a device
+  std::shared_future<std::shared_ptr<Mix_Chunk>> samples;  // only with a device
 };
+std::map<std::string, Loaded> known;
 
-// Seconds of a WAV file, from its head.
+// Seconds of an Ogg file; 0 when it is none.
 float ReadLength(const std::string& file) {
-  std::ifstream in(file, std::ios::binary);
-  char id[4];
-  uint32_t size = 0, bytesPerSecond = 0;
-  in.seekg(12);
-  while (in.read(id, 4) && in.read(reinterpret_cast<char*>(&size), 4)) {
-    if (!std::memcmp(id, "fmt ", 4)) {
-      in.seekg(8, std::ios::cur);
-      in.read(reinterpret_cast<char*>(&bytesPerSecond), 4);
-      in.seekg(static_cast<std::streamoff>(size) - 12, std::ios::cur);
-    } else if (!std::memcmp(id, "data", 4)) {
-      return bytesPerSecond ? static_cast<float>(size) / static_cast<float>(bytesPerSecond) : 0;
-    } else {
-      in.seekg(size, std::ios::cur);
-    }
-  }
-  return 0;
+  OggVorbis_File sound;
+  if (ov_fopen(file.c_str(), &sound) != 0) return 0;
+  const double seconds = ov_time_total(&sound, -1);
+  ov_clear(&sound);
+  return static_cast<float>(seconds);
 }
 
+// A tune takes several frames to unpack, so another thread does it.
+std::launch WayToUnpack(float length) { return length > 3 ? std::launch::async : std::launch::deferred; }
+
 Loaded& Load(const std::string& path) {
-  static std::map<std::string, Loaded> known;
   const auto [place, isNew] = known.try_emplace(path);
+  Loaded& sound = place->second;
   if (isNew && !path.empty()) {
     const std::string file = Resources::Find(path);
-    if (file.empty())
-      Log::Error("there is no sound " + path);
-    else
-      place->second.length = ReadLength(file);
+    if (!file.empty()) sound.length = ReadLength(file);
+    if (sound.length <= 0) Log::Error(file.empty() ? "there is no sound " + path : path + " is no sound");
   }
-  Loaded& sound = place->second;
-  if (hasDevice && !sound.chunk && sound.length > 0) sound.chunk = Mix_LoadWAV(Resources::Find(path).c_str());
+  if (hasDevice && sound.length > 0 && !sound.samples.valid())
+    sound.samples = std::async(WayToUnpack(sound.length), [file = Resources::Find(path)] {
+      return std::shared_ptr<Mix_Chunk>(Mix_LoadWAV(file.c_str()), Mix_FreeChunk);
+    });
   return sound;
 }
 
@@ -76,14 +74,27 @@ void SetLoudness(int channel, float volume) {
   Mix_Volume(channel, static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
 }
 
-void StartChannel(const SoundSource* player, const std::string& path, bool loops, float volume) {
-  Loaded& sound = Load(path);
-  if (!hasDevice || !sound.chunk) return;
-  const int channel = Mix_PlayChannel(-1, sound.chunk, loops ? -1 : 0);
+struct Cue {
+  const SoundSource* player;
+  std::string path;
+  bool loops;
+  float volume;
+};
+std::vector<Cue> waiting;  // until their samples are unpacked
+
+void StartChannel(Cue cue) {
+  const Loaded& sound = Load(cue.path);
+  if (!sound.samples.valid()) return;
+  if (sound.samples.wait_for(std::chrono::seconds(0)) == std::future_status::timeout) {
+    waiting.push_back(std::move(cue));
+    return;
+  }
+  Mix_Chunk* const chunk = sound.samples.get().get();
+  const int channel = chunk ? Mix_PlayChannel(-1, chunk, cue.loops ? -1 : 0) : -1;
   if (channel < 0) return;
-  players[channel] = player;
-  SetLoudness(channel, volume);
-  if (allPaused) Mix_Pause(channel);
+  players[channel] = cue.player;
+  SetLoudness(channel, cue.volume);
+  if (allPaused || (cue.player && cue.player->IsPaused())) Mix_Pause(channel);
 }
 
 float GainOf(const std::string& group) { return Mixer::Named("Audio Mixer/Base Audio Mixer")->Gain(group); }
@@ -97,6 +108,7 @@ bool Exists(const std::string& path) { return !Resources::Find(path).empty(); }
 
 void Open() {
   if (hasDevice) return;
+  Mix_Init(MIX_INIT_OGG);  // before any thread needs it
   // The loops are written at this rate: resampled, they would click at their seam.
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0) {
     hasDevice = true;
@@ -107,6 +119,8 @@ void Open() {
 }
 
 void Close() {
+  waiting.clear();
+  known.clear();  // waits for what is being unpacked
   if (hasDevice) Mix_CloseAudio();
   hasDevice = false;
   players.fill(nullptr);
@@ -134,11 +148,11 @@ void SoundSource::Play() {
   if (length <= 0) return;
   playing = true;
   endsAt = loops ? std::numeric_limits<double>::infinity() : Now() + length;
-  StartChannel(this, clip, loops, volume * GainOf(group));
+  StartChannel({this, clip, loops, volume * GainOf(group)});
 }
 
 void SoundSource::PlayOnTop(std::string path) {
-  if (!path.empty() && IsLive()) StartChannel(nullptr, path, false, volume * GainOf(group));
+  if (!path.empty() && IsLive()) StartChannel({nullptr, std::move(path), false, volume * GainOf(group)});
 }
 
 void SoundSource::Pause() {
@@ -157,6 +171,7 @@ void SoundSource::Resume() {
 
 void SoundSource::Stop() {
   playing = paused = false;
+  std::erase_if(waiting, [this](const Cue& cue) { return cue.player == this; });
   const int channel = Channel();
   if (channel < 0) return;
   Mix_HaltChannel(channel);
@@ -190,6 +205,7 @@ void SoundSource::OnDisabled() {
 // Volumes follow their source and the mixer; what has come to its end gives its channel back, where the device may
 // still play its last moment.
 void SoundSource::FrameAll() {
+  for (Cue& cue : std::exchange(waiting, {})) StartChannel(std::move(cue));
   for (SoundSource* source : sources) {
     if (!source->playing || source->paused) continue;
     const int channel = source->Channel();

@@ -93,7 +93,7 @@ TEST(Resources, AreSearchedInTheNewestFolderFirst) {
   EXPECT_EQ(engine::Resources::Text("texts/rooms/b"), "new b");
   EXPECT_FALSE(engine::Resources::Text("texts/rooms"));
   EXPECT_FALSE(engine::Resources::Read("../data/secret"));
-  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.png").ends_with("/assets/art/ui/coin.png"));
+  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.png").ends_with("/assets/art/ui/coin.webp"));
   EXPECT_TRUE(engine::Resources::Find("art/ui/coin.svg").ends_with("/assets/art/ui/coin.svg"));
 }
 

@@ -240,6 +240,25 @@ TEST(Sound, ASourceThatHasEndedLeavesTheOthersAlone) {
   engine::Sounds::Close();
 }
 
+TEST(Sound, ATuneIsHeardOnceItIsUnpackedUnlessItWasStopped) {
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  auto& stopped = Object::Make("stopped").Add<engine::SoundSource>();
+  auto& music = Object::Make("music").Add<engine::SoundSource>();
+  for (engine::SoundSource* source : {&stopped, &music}) source->PlayClip("sounds/playroom.wav");
+  stopped.Stop();
+  for (int i = 0; i < 3000 && Mix_Playing(-1) == 0; ++i) {
+    Frames(1, 0.001);
+    SDL_Delay(10);
+  }
+  EXPECT_EQ(Mix_Playing(-1), 1);
+  music.Stop();
+  EXPECT_EQ(Mix_Playing(-1), 0);
+  music.Play();
+  EXPECT_EQ(Mix_Playing(-1), 1) << "it is unpacked once";
+  engine::Sounds::Close();
+}
+
 TEST(Sound, PlaysByTheProgramsClockWithoutADevice) {
   engine::SoundSource& source = Object::Make("s").Add<engine::SoundSource>();
   source.PlayClip("sounds/click.wav");
