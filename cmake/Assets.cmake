@@ -3,12 +3,13 @@
 set(built ${CMAKE_BINARY_DIR}/assets)
 
 file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/assets assets/art/*.svg)
+set(effort $<IF:$<BOOL:${SANITIZE}>,0,6>)  # only players need the smallest files
 foreach(drawing ${drawings})
   string(REGEX REPLACE "\\.svg$" ".webp" picture ${drawing})
+  set(draw "rsvg-convert '${CMAKE_SOURCE_DIR}/assets/${drawing}'")
   # Unseen pixels stay as they are (-exact): the game gives them the colour beside them.
-  add_custom_command(OUTPUT ${built}/${picture}
-    COMMAND sh -c "rsvg-convert '${CMAKE_SOURCE_DIR}/assets/${drawing}' | cwebp -quiet -lossless -exact -o '${built}/${picture}' -- -"
-    DEPENDS assets/${drawing} VERBATIM)
+  set(pack "cwebp -quiet -z ${effort} -exact -o '${built}/${picture}' -- -")
+  add_custom_command(OUTPUT ${built}/${picture} COMMAND sh -c "${draw} | ${pack}" DEPENDS assets/${drawing} VERBATIM)
   list(APPEND assets ${built}/${picture})
 endforeach()
 

@@ -9,8 +9,8 @@
 namespace engine::Resources {
 
 void AddFolder(const std::string& folder);  // searched before those added earlier
-// Where "art/hall.png" or "scenes/QM_901.json" lies, or nothing. A path that leads out of the folders has no file. Built
-// pictures and sounds are found by these names too, though they are WebP and Ogg files.
+// Where "art/hall.png" or "scenes/QM_901.json" lies, or nothing. A path that leads out of the folders has no file.
+// Built pictures and sounds are found by these names too, though they are WebP and Ogg files.
 std::string Find(std::string_view path);
 std::optional<std::string> Read(std::string_view path);
 // Text sheets by resource path, without ending: "Localization/QM_Common". None when there is no such sheet.
