@@ -32,4 +32,20 @@ if(TARGET build-texts)
   list(APPEND assets ${built}/texts.done)
 endif()
 
+# Levels begin as tables. When one gets a new picture or board, that takes the place of its box.
+file(GLOB tables CONFIGURE_DEPENDS assets/parts/*/table.txt)
+if(SANITIZE)
+  file(GLOB testTables CONFIGURE_DEPENDS tests/*/parts/*/table.txt)
+endif()
+foreach(table ${tables} ${testTables})
+  cmake_path(GET table PARENT_PATH folder)
+  cmake_path(GET folder FILENAME level)
+  file(GLOB own CONFIGURE_DEPENDS ${folder}/*.json ${folder}/../../art/${level}/*.svg)
+  set(made ${built}/parts/${level}/table)
+  file(CONFIGURE OUTPUT ${made}.own CONTENT "${own}")
+  add_custom_command(OUTPUT ${made}.json COMMAND level-table ${table} ${made}.json
+    DEPENDS level-table ${table} ${made}.own VERBATIM)
+  list(APPEND assets ${made}.json)
+endforeach()
+
 add_custom_target(assets ALL DEPENDS ${assets})

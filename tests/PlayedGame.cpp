@@ -6,6 +6,7 @@
 #include <sys/time.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <map>
 #include <stdexcept>
 #include <string_view>
@@ -30,6 +31,7 @@
 
 using engine::Json;
 using engine::Pointer;
+using engine::Vector2;
 
 namespace {
 
@@ -148,11 +150,26 @@ std::string Read(std::string_view text) {
   return ReadField(*component, text.substr(begin + name.size() + 1));
 }
 
+// Where something is seen that answers a press, a click or a drag
+void FindTouchable(const Object& object, Json& places) {
+  constexpr unsigned touches = engine::LifeCall::Press | engine::LifeCall::Click | engine::LifeCall::Drag;
+  if (!object.IsSetActive()) return;
+  const auto& components = object.Components();
+  Vector2 place;
+  if (std::any_of(components.begin(), components.end(),
+                  [](const auto& some) { return some->IsOn() && some->GetClass().calls & touches; }) &&
+      Pointer::WhatCovers(object, place).empty()) {
+    Json& at = places.items.emplace_back(Json::MakeList());
+    at.items = {place.x, place.y};
+  }
+  for (int i = 0; i < object.ChildCount(); ++i) FindTouchable(object.Child(i), places);
+}
+
 // Requests
 
 constexpr double step = 1.0 / 60;
 
-engine::Vector2 PlaceIn(const Values& request) {
+Vector2 PlaceIn(const Values& request) {
   return {static_cast<float>(request[2].Number()), static_cast<float>(request[3].Number())};
 }
 
@@ -170,7 +187,7 @@ Json Answer(const Values& request) {
   if (what == "frames") {
     for (int i = 0; i < first.Whole() && !engine::Loop::IsQuitting(); ++i) engine::Loop::Frame(step);
   } else if (what == "place") {  // where its middle is seen, and what keeps a click from it
-    engine::Vector2 place{-1, -1};
+    Vector2 place{-1, -1};
     Json answer = Json::MakeList();
     const std::string reason = Pointer::WhatCovers(Get(first.Text()), place);
     answer.items = {place.x, place.y, reason};
@@ -187,6 +204,11 @@ Json Answer(const Values& request) {
     Pointer::PressBack();
   } else if (what == "type") {
     Pointer::Type(first.Text());
+  } else if (what == "touchable") {
+    Json places = Json::MakeList();
+    for (const auto& scene : engine::Scenes::Loaded())
+      for (const auto& root : scene->roots) FindTouchable(*root, places);
+    return places;
   } else if (what == "active") {
     const Object* object = Find(first.Text());
     return object && object->IsActive();

@@ -186,6 +186,14 @@ bool Player::IsActive(const std::string& object, Here here) {
   return Ask("active", {object}).Flag();
 }
 
+std::vector<Vector2> Player::Touchable(Here here) {
+  Begin("look what can be touched", here);
+  std::vector<Vector2> places;
+  for (const Json& place : Ask("touchable").items)
+    places.emplace_back(static_cast<float>(place.items[0].Number()), static_cast<float>(place.items[1].Number()));
+  return places;
+}
+
 std::string Player::Read(const std::string& field, Here here) {
   Begin("read " + Quoted(field), here);
   return Ask("read", {field}).Text();

@@ -60,7 +60,8 @@ class Player {
   void WaitFor(const std::string& object, float atMost = 20, Here here = Here::current());  // until a click reaches it
 
   engine::Vector2 Where(const std::string& object, Here here = Here::current());  // the middle of what is seen of it
-  bool IsActive(const std::string& object, Here here = Here::current());          // there, with all its parents
+  std::vector<engine::Vector2> Touchable(Here here = Here::current());    // places where something answers a touch
+  bool IsActive(const std::string& object, Here here = Here::current());  // there, with all its parents
   // A field by its name: "path: Class.field", "Class.field" for the only one of its class, "Class.list[2].field".
   // Enumerations by name, references as the path of their object, lists and records as JSON.
   std::string Read(const std::string& field, Here here = Here::current());

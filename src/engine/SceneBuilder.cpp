@@ -81,7 +81,8 @@ bool FitsObjectKey(std::string_view key, const Json& value) {
   if (key == "components" || key == "with") return value.IsMembers();
   if (key == "anchors") return AreNumbers(value, 4, 4);
   if (key == "pivot") return AreNumbers(value, 2, 2);
-  return AreNumbers(value, 2, 3) || (key != "at" && value.IsNumber());
+  if (key == "at") return AreNumbers(value, 2, 3) || value.IsText();
+  return AreNumbers(value, 2, 3) || value.IsNumber();
 }
 
 bool FitsSceneKey(std::string_view key, const Json& value) {
@@ -426,8 +427,18 @@ void SceneBuilder::Place(Object& object, const Json& json) {
     object.rect = rect;
   }
   object.SetLocalScale(scale);
-  object.place = ReadVector(json["at"]);
+  const Json& at = json["at"];
+  object.place = ReadVector(at);
   object.Moved();
+  if (at.IsText()) references.push_back([this, &object, path = at.Text()] { PlaceLike(object, path); });
+}
+
+// Two things of which only one is shown at a time stand where the first of them was put.
+void SceneBuilder::PlaceLike(Object& object, const std::string& path) {
+  if (const Object* other = Resolve(object, path))
+    object.SetPosition(other->Position());
+  else
+    Problem(object, "at", WhyMissing(object, path));
 }
 
 void SceneBuilder::AddComponent(Object& object, std::string_view name, const Json& fields) {
@@ -544,6 +555,8 @@ void SceneBuilder::Finish() {
 // References
 
 Object* SceneBuilder::Resolve(const Object& from, std::string_view path) {
+  if (path == ".." || path.starts_with("../"))
+    return from.Parent() ? Resolve(*from.Parent(), path.substr(std::min<size_t>(3, path.size()))) : nullptr;
   if (path.empty() || path == ".") return const_cast<Object*>(&from);
   if (path.starts_with('/')) return from.GetScene().Find(path.substr(1));
   for (const Object* object = &from; object; object = object->Parent())

@@ -45,6 +45,7 @@ class SceneBuilder {
 
   Object& Build(const Json& json, Object* parent);
   void Place(Object& object, const Json& json);
+  void PlaceLike(Object& object, const std::string& path);
   void AddComponent(Object& object, std::string_view className, const Json& fields);
   void SetFields(Object& at, void* record, const std::vector<Member>& members, const Json& fields);
   void SetField(Object& at, const std::string& name, void* field, const Type& type, const Json& value);

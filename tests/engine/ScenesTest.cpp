@@ -45,7 +45,8 @@ COMPONENT(Tenant)
 TEST_F(ScenesTest, NameEveryValueOfTheWrongKind) {
   // Of an object "a".
   const std::pair<const char*, const char*> cases[] = {
-      {R"json("at": "left")json", "read.json: a.at: \"left\" does not fit"},
+      {R"json("at": true)json", "read.json: a.at: true does not fit"},
+      {R"json("at": "left")json", "read.json: a.at: there is no object left"},
       {R"json("at": [1, "b"])json", "a.at"},
       {R"json("active": "no")json", "a.active"},
       {R"json("tag": 5)json", "a.tag"},
@@ -80,6 +81,20 @@ TEST_F(ScenesTest, PathsCountSiblingsOfOneName) {
     tags += scene->Find(path)->Tag() + ",";
   EXPECT_EQ(tags, ",on,,middle,last,");
   EXPECT_EQ(scene->Find("row/tile[3]"), nullptr);
+}
+
+TEST_F(ScenesTest, WhatTakesAnothersPlaceGoesWithItUntilItHasItsOwn) {
+  Write("parts/door", R"json({ "name": "frame", "children": [
+      { "name": "shut", "at": [1, 2] }, { "name": "open", "at": "shut" }, { "name": "sign", "at": "../frame/open" },
+      { "name": "switch", "moments": { "created": "..: SetTag('lit')" } } ] })json");
+  const auto scene =
+      Read(R"json({ "part": "door", "with": { "shut:": { "at": [3, 4] }, "sign:": { "at": [5, 6] } } })json");
+  EXPECT_EQ(mistakes.all, "");
+  const Object& frame = *scene->Find("frame");
+  EXPECT_EQ(frame.FindChild("open")->Position(), (engine::Vector3{3, 4, 0}));
+  EXPECT_EQ(frame.FindChild("sign")->Position(), (engine::Vector3{5, 6, 0}));
+  frame.FindChild("switch")->Get<engine::Moments>()->created.Raise();
+  EXPECT_EQ(frame.Tag(), "lit") << "the object above, whatever its name";
 }
 
 TEST_F(ScenesTest, CallsSetColoursAndRaiseOtherEvents) {

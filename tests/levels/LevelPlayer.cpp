@@ -1,0 +1,183 @@
+#include "tests/levels/LevelPlayer.h"
+
+#include <algorithm>
+
+#include "engine/Json.h"
+
+namespace {
+
+constexpr int mostIdleSteps = 20;  // in which hints only lead from view to view
+
+std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+
+}  // namespace
+
+void LevelPlayer::ClickWhenThere(const std::string& object) {
+  game.WaitFor(object);
+  game.Click(object);
+  game.Wait(0.3f);
+}
+
+// What lies over the level: talk, questions, pages
+bool LevelPlayer::Answer() {
+  for (const char* button : {"dialogue/strip/next", "dialogue/strip/close", "textPanel/page/close", "guide/page/close",
+                             "questions/hint/yes", "settings/close", "store/close", "solvingHints/close"})
+    if (game.IsActive(button)) {
+      ClickWhenThere(button);
+      return true;
+    }
+  return false;
+}
+
+// Steps play, views open, tasks are shown and wins are celebrated in their own time.
+bool LevelPlayer::MustWait() {
+  for (const char* object : {"screenBlocker", "stepBlocker", "barBlocker", "phone"})
+    if (game.IsActive(object)) return true;
+  return std::ranges::any_of(Hosts("PuzzleManagers"), [this](const std::string& puzzle) {
+    const std::string pages = puzzle + "/pages/";
+    return game.IsActive(puzzle + "/canvas") && (game.IsActive(pages + "solved") || game.IsActive(pages + "blocker"));
+  });
+}
+
+void LevelPlayer::Settle() {
+  int still = 0;
+  game.WaitUntil([&] { return HasEnded() || (still = Answer() || MustWait() ? 0 : still + 1) > 10; }, 60);
+}
+
+// Boards
+
+std::vector<std::string> LevelPlayer::Hosts(const std::string& list) {
+  std::vector<std::string> paths;
+  const engine::Json hosts = engine::Json::Parse(game.Read("MainContainerLevelManager." + list));
+  for (const engine::Json& path : hosts.items)
+    if (game.IsActive(path.Text())) paths.push_back(path.Text());
+  return paths;
+}
+
+bool LevelPlayer::PlaysFullScreen() {
+  for (const std::string& hunt : Hosts("HiddenGameManagers"))
+    if (game.IsActive(hunt + "/canvas")) return Hunt(hunt), true;
+  for (const std::string& puzzle : Hosts("PuzzleManagers"))
+    if (game.IsActive(puzzle + "/pages/hints"))
+      return ClickWhenThere(puzzle + "/pages/hints/close"), true;
+    else if (game.IsActive(puzzle + "/canvas"))
+      return Solve(puzzle, puzzle + "/game/pieces", puzzle + "/canvas/skip"), true;
+  return false;
+}
+
+void LevelPlayer::SolveRiddle() {
+  for (const std::string& host : Hosts("SolvingManagers"))
+    if (game.IsActive(host + "/buttons")) {
+      const std::string board = host.substr(0, host.rfind('/'));
+      return Solve(board, board, host + "/buttons/skip");
+    }
+}
+
+void LevelPlayer::Solve(const std::string& board, const std::string& pieces, const std::string& skip) {
+  const auto known = solutions.find(NameOf(board));
+  if (skips)
+    ClickWhenThere(skip);
+  else if (known != solutions.end())
+    known->second();
+  else if (game.IsActive(board + "/left/up"))
+    Dial(board);
+  else if (game.IsActive(pieces + "/solved"))
+    game.Click(pieces + "/solved");
+}
+
+void LevelPlayer::Dial(const std::string& lock) {
+  const std::string field = lock + ": BaseNumberSolving.";
+  const size_t wheels = engine::Json::Parse(game.Read(field + "ObjButtons")).items.size();
+  for (size_t i = 0; i < wheels; ++i) {
+    const std::string wheel = field + "ObjButtons[" + std::to_string(i) + "].", symbols = wheel + "thisObjects.";
+    const std::string right = game.Read(symbols + "objectsToChange[" + game.Read(symbols + "winIndex") + "]");
+    while (!game.IsActive(right)) game.Click(game.Read(wheel + "upButton"));
+  }
+  game.Click(game.Read(field + "LockButton"));
+}
+
+// Its own hint button points at one thing after another.
+void LevelPlayer::Hunt(const std::string& hunt) {
+  const std::string ring = hunt + "/pointers/ring/picture", collect = hunt + "/canvas/complete/collect";
+  if (game.IsActive(collect)) return ClickWhenThere(collect);
+  if (skips || game.IsActive(hunt + "/things/solved")) {
+    Solve(hunt, hunt + "/things", hunt + "/canvas/skip");
+  } else {
+    ClickWhenThere(hunt + "/canvas/help");
+    if (game.IsActive(ring)) game.Click(game.Where(ring));
+  }
+  game.Wait(1.2f);  // what was found flies into the strip
+}
+
+// Hints
+
+void LevelPlayer::FollowHint() {
+  Settle();
+  if (HasEnded() || PlaysFullScreen()) return;
+  ClickWhenThere("hintButton/press");
+  if (game.IsActive("pointers/hand")) {
+    UseItem();
+  } else if (game.IsActive("pointers/ring")) {
+    game.Click(game.Where("pointers/ring/picture"));
+  }
+  // Somebody who has read how a riddle is solved solves it.
+  if (game.IsActive("solvingHints/close")) {
+    ClickWhenThere("solvingHints/close");
+    SolveRiddle();
+  }
+}
+
+// The hand glides from an item to where it belongs.
+void LevelPlayer::UseItem() {
+  const Place from = game.Where("pointers/ring/picture");
+  Place to = from;
+  while (game.IsActive("pointers/hand")) {
+    const Place now = game.Where("pointers/hand/picture") + Place(0, 66);  // its fingertip
+    if ((now - from).Length() > (to - from).Length()) to = now;
+    game.Wait(0.05f);
+  }
+  game.Drag(from, to, 0.5f);
+}
+
+// Steps, pieces and hints that are done, however often the game was left meanwhile.
+int LevelPlayer::Progress() {
+  int count = 0;
+  for (const auto& [list, mark] : {std::pair("AnimationManager.Animations", "\"IsDone\":true"),
+                                   {"InventoryObjectManager.InventoryObject", "\"IsCollected\":true"},
+                                   {"BaseHintManager.HintClueObjects", "\"IsCompleted\":true"}}) {
+    const std::string all = game.Read(list);
+    for (size_t at = 0; (at = all.find(mark, at)) != all.npos; ++at) ++count;
+  }
+  return count;
+}
+
+void LevelPlayer::FollowHints(const std::function<void()>& afterStep) {
+  int before = -1;
+  for (int step = 0, idle = 0; idle < mostIdleSteps && !HasEnded(); ++step, ++idle) {
+    SCOPED_TRACE(step);
+    FollowHint();
+    if (HasEnded()) return;
+    const int now = Progress();
+    if (std::exchange(before, now) == now) continue;
+    idle = 0;
+    if (afterStep) afterStep();
+  }
+  EXPECT_TRUE(HasEnded()) << "the hints lead nowhere";
+}
+
+// Anything but the settings: they lead out of the level.
+void LevelPlayer::Wander(int touches) {
+  for (int i = 0; i < touches && !HasEnded(); ++i) {
+    std::vector<Place> places = game.Touchable();
+    const Place settings = game.Where("hud/settings");
+    std::erase_if(places, [&](Place place) { return (place - settings).Length() < 40; });
+    const auto some = [&] { return places[random() % places.size()]; };
+    if (places.empty())
+      game.Wait(0.5f);
+    else if (random() % 4 == 0)
+      game.Drag(some(), some());
+    else
+      game.Click(some());
+    game.Wait(static_cast<float>(random() % 10) / 10);
+  }
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <random>
+#include <string>
+
+#include "tests/Player.h"
+
+// Plays any level without knowing its story: it does what the hint button shows, or touches what lies about.
+//
+//   LevelPlayer player(game);
+//   player.FollowHints([&] { game.Reopen(); });  // after each step
+class LevelPlayer {
+ public:
+  explicit LevelPlayer(Player& game, unsigned seed = 1) : game(game), random(seed) {}
+
+  // How boards are solved by hand, by their names. Locks are dialled, and what has no pieces yet has a button "solved".
+  std::map<std::string, std::function<void()>> solutions;
+  bool skips = false;  // boards, in place of solving them
+
+  void FollowHint();
+  // To the level's end. Something may happen after each step that brought the level further.
+  void FollowHints(const std::function<void()>& afterStep = {});
+  void Wander(int touches);  // by chance
+  bool HasEnded() { return !game.IsActive("level"); }
+
+ private:
+  using Place = engine::Vector2;
+
+  void Settle();  // until the player has a say again
+  bool MustWait();
+  bool Answer();           // whoever speaks or asks
+  bool PlaysFullScreen();  // what is open
+  void SolveRiddle();      // of the open view
+  void Solve(const std::string& host, const std::string& board, const std::string& skip);
+  void Dial(const std::string& lock);
+  void Hunt(const std::string& hunt);
+  void UseItem();
+  void ClickWhenThere(const std::string& object);
+  int Progress();
+  std::vector<std::string> Hosts(const std::string& list);
+
+  Player& game;
+  std::mt19937 random;
+};

@@ -1,0 +1,22 @@
+// Makes a level out of its table: level-table assets/parts/902/table.txt OUT writes the scene part 902/table. What has
+// no picture or part of its own yet is a box with its name, so that the level can be played before anything is drawn.
+#include <fstream>
+#include <iostream>
+
+#include "Part.h"
+
+int main(int argc, char** argv) {
+  if (argc != 3) {
+    std::cerr << "level-table TABLE OUT\n";
+    return 2;
+  }
+  std::vector<Mistake> mistakes;
+  const Table table = Table::Read(argv[1], mistakes);
+  Check(table, mistakes);
+  const std::map<int, Group> groups = ReadGroups(table, mistakes);
+  for (const auto& [line, text] : mistakes) std::cerr << argv[1] << ':' << line << ": " << text << '\n';
+  if (!mistakes.empty()) return 1;
+  std::ofstream out(argv[2], std::ios::binary);
+  out << "// Made of " << table.level << "/table.txt by level-table.\n" << WritePart(table, groups, Own(argv[1]));
+  return out.flush() ? 0 : 1;
+}
