@@ -10,6 +10,8 @@ ENUM(Shape, Circle, Box, Polygon)
 
 class Collider;
 
+constexpr float endless = std::numeric_limits<float>::infinity();
+
 // Where a ray meets a collider.
 struct RayHit {
   Ref<engine::Collider> collider;
@@ -40,8 +42,7 @@ class Collider : public Component {
   static List<Ref<Collider>> In(const engine::Box& upright, unsigned layers = ~0u);
   // All that a ray meets, the nearest first, each where the ray first enters it. What the ray starts in, or on the edge
   // of, is met at its start, unless that collider's scene says that rays don't see it.
-  static std::vector<RayHit> Along(Vector2 from, Vector2 direction,
-                                   float length = std::numeric_limits<float>::infinity(), unsigned layers = ~0u);
+  static std::vector<RayHit> Along(Vector2 from, Vector2 direction, float length = endless, unsigned layers = ~0u);
 
   FIELDS(shape, offset, size, radius, corners)
   OPERATIONS(Switch)

@@ -1,0 +1,31 @@
+#include "levels/Board.h"
+
+#include "hints/PuzzleManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/SolvingManager.h"
+
+namespace QM_Common {
+
+template <class Host>
+void Board::EndAt(const Ref<Host>& host, const Ending& ending) {
+  if (std::exchange(isOver, true)) return;
+  After(ending.markerAfter,
+        [host, marker = ending.marker] { host->BaseLevelManager->AddCustomStringToSaveData(marker); });
+  After(ending.reportAfter, [host, celebrated = ending.celebrated] {
+    if (celebrated)
+      host->ReportCompletionAnimation();
+    else
+      host->ReportCompleted();
+  });
+}
+template void Board::EndAt(const Ref<PuzzleManager>&, const Ending&);
+template void Board::EndAt(const Ref<SolvingManager>&, const Ending&);
+
+void Board::After(float seconds, std::function<void()> act) {
+  if (seconds > 0)
+    CallLater(std::move(act), seconds);
+  else
+    act();
+}
+
+}  // namespace QM_Common

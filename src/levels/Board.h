@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/Component.h"
+#include "level/Names.h"
+
+namespace QM_Common {
+
+// A puzzle or riddle of a level. All of them end alike, only sooner or later.
+class Board : public engine::Component {
+ protected:
+  struct Ending {
+    std::string marker;     // for the story
+    float markerAfter = 0;  // seconds from the end of the game until it is written …
+    float reportAfter = 0;  // … and until the host hears of it
+    bool celebrated = true;
+  };
+
+  // Happens once, however often the board is found solved or skipped, until it begins again.
+  void End(const Ref<PuzzleManager>& host, const Ending& ending) { EndAt(host, ending); }
+  void End(const Ref<SolvingManager>& host, const Ending& ending) { EndAt(host, ending); }
+  void BeginAgain() { isOver = false; }
+
+ private:
+  template <class Host>
+  void EndAt(const Ref<Host>& host, const Ending& ending);
+  void After(float seconds, std::function<void()> act);
+  bool isOver = false;
+};
+
+}  // namespace QM_Common

@@ -1,0 +1,25 @@
+#pragma once
+#include <functional>
+
+#include "engine/Tween.h"
+
+namespace QM_Common {
+
+// The two pieces of a board that the player picks, one after the other.
+class PickTwo {
+ public:
+  enum class Pick { First, Again, Second };
+
+  Pick Take(Object& piece);  // the first one again: none is picked any more
+  const Ref<Object>& First() const { return first; }
+  const Ref<Object>& Second() const { return second; }
+  // Both glide to each other's place; then none is picked any more. They lie in the same object.
+  void Exchange(engine::Component& board, float seconds, std::function<void()> then);
+  void Clear();  // what glides stays where it is
+
+ private:
+  Ref<Object> first, second;
+  engine::Tween there, back;
+};
+
+}  // namespace QM_Common
