@@ -1,8 +1,8 @@
 #include "levels/Board.h"
 
-#include "hints/PuzzleManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/SolvingManager.h"
+#include "level/puzzles/PuzzleManager.h"
+#include "level/puzzles/SolvingManager.h"
 
 namespace QM_Common {
 

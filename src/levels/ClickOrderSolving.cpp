@@ -2,8 +2,6 @@
 
 #include "engine/Button.h"
 #include "level/AudioManager.h"
-#include "level/BaseLevelManager.h"
-#include "level/puzzles/SolvingManager.h"
 
 namespace QM_Common {
 
@@ -23,13 +21,12 @@ void ClickOrderSolving::glowfunction(int state) {
   });
   if (correctorder[CurrentIndex] != (state == 1)) return resetgame();
   glows[CurrentIndex]->Activate(true);
-  if (++CurrentIndex == correctorder.Count()) End();
+  if (++CurrentIndex == correctorder.Count()) Solve();
 }
 
-void ClickOrderSolving::End() {
+void ClickOrderSolving::Solve() {
   CanPlay = true;
-  solvingManager->BaseLevelManager->AddCustomStringToSaveData(manner.marker);
-  solvingManager->ReportCompleted();
+  End(solvingManager, {.marker = manner.marker, .celebrated = false});
 }
 
 void ClickOrderSolving::resetgame() {
@@ -47,7 +44,7 @@ void ClickOrderSolving::SaveOnLoad() {
 void ClickOrderSolving::Skip() {
   if (CanPlay) return;
   SaveOnLoad();
-  End();
+  Solve();
 }
 
 }  // namespace QM_Common

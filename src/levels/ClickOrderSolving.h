@@ -1,12 +1,11 @@
 #pragma once
-#include "engine/Component.h"
 #include "engine/Tween.h"
-#include "level/Names.h"
+#include "levels/Board.h"
 
 namespace QM_Common {
 
 // Two buttons, up and down, that have to be pressed in the right order. Levels derive their own from it.
-class ClickOrderSolving : public engine::Component {
+class ClickOrderSolving : public Board {
  public:
   // How large a button is while it is pressed, afterwards, and after a wrong press; the story marker.
   struct Manner {
@@ -38,7 +37,7 @@ class ClickOrderSolving : public engine::Component {
   explicit ClickOrderSolving(const Manner& manner) : manner(manner) {}
 
  private:
-  void End();
+  void Solve();
   const Manner& manner;
 };
 

@@ -15,6 +15,7 @@ class PickTwo {
   const Ref<Object>& Second() const { return second; }
   // Both glide to each other's place; then none is picked any more. They lie in the same object.
   void Exchange(engine::Component& board, float seconds, std::function<void()> then);
+  bool IsGliding() const { return back.IsRunning(); }
   void Clear();  // what glides stays where it is
 
  private:

@@ -1,6 +1,11 @@
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "levels/902/MP2PuzzleManager.h"
 #include "tests/Player.h"
 
-// The boards of the levels, each in a room of its own: solved, skipped, begun again, closed half-done and opened again.
+// The boards of the levels, each alone in a room: solved, skipped, begun again, closed half-done and opened again.
 
 namespace {
 
@@ -10,20 +15,35 @@ class Board : public Player {
   void Open() {
     WaitFor("room/open");
     Click("room/open");
-    Wait(0.5f);
+    Wait(0.6f);
   }
   void Click(const std::string& thing, int times = 1) {
     for (int i = 0; i < times; ++i) Player::Click(thing);
   }
-  // Markers, then what the host has told.
+  // The markers, then what the host has told.
   std::string Story() { return Read("Diary.markers") + Read("Diary.text"); }
+  void LookAt(const std::string& help, const std::string& close) {
+    Click(help);
+    Picture(help.substr(help.rfind('/') + 1));
+    Click(close);
+  }
 };
+
+// Whoever skips loses nothing: the story goes on as after a win.
+std::string StoryOfSkipping(const std::string& scene, const std::string& skip) {
+  Board game(scene);
+  game.Click(skip);
+  game.Wait(2);
+  return game.Story();
+}
 
 }  // namespace
 
 TEST(Lasers, LeadTheBeamOverAllSeals) {
   Board game("lasers");
   game.Picture("begin");
+  game.LookAt("lasers/canvas/how", "hints/close");
+  game.LookAt("lasers/canvas/help", "hints/close");
   game.Click("mirror", 6);
   game.Click("mirror[1]", 3);
   EXPECT_FALSE(game.IsActive("seal"));
@@ -39,4 +59,205 @@ TEST(Lasers, LeadTheBeamOverAllSeals) {
   game.Wait(5);
   EXPECT_EQ(game.Story(), "AfterPuzzle; solved; ");
   EXPECT_FALSE(game.IsActive("lasers/game"));
+  EXPECT_EQ(StoryOfSkipping("lasers", "lasers/canvas/skip"), "AfterPuzzle; solved; ");
+}
+
+// A beam that was thrown back at 44 or 45 degrees goes on at 40.
+TEST(Lasers, BeamsTakeTheNearestStep) {
+  constexpr float radian = std::numbers::pi_v<float> / 180;
+  const auto snapped = [](float degrees) {
+    const engine::Vector2 way = QM_Common::QM_Level_902::MP2PuzzleManager::SnapDirection(
+        {std::cos(degrees * radian), std::sin(degrees * radian)}, 10);
+    return std::lround(std::atan2(way.y, way.x) / radian);
+  };
+  EXPECT_EQ(snapped(44), 40);
+  EXPECT_EQ(snapped(56), 60);
+  EXPECT_EQ(snapped(-93), -90);
+  EXPECT_EQ(snapped(359), 0);
+}
+
+TEST(Hex, LampsSinkToTheirPlaces) {
+  Board game("hex");
+  // By cell, since the tiles move.
+  const auto click = [&](int column, int row) {
+    const float x = -2.25f + 0.9f * static_cast<float>(column);
+    const float y = 3.9f - 1.0392f * (static_cast<float>(row) + (column % 2 ? 0 : 0.5f));
+    game.Player::Click(engine::Vector2{640 + 64 * x, 360 + 64 * y});
+    game.Wait(0.5f);
+  };
+  game.Picture("begin");
+  game.LookAt("hex/canvas/how", "hints/close");
+  game.LookAt("hex/canvas/help", "hints/close");
+  game.Click("Tile_0_3");
+  game.Click("Tile_1_6");
+  game.Click("hex/canvas/close");  // while tiles are sinking
+  game.Open();
+  game.Picture("opened-again");
+  click(0, 2);
+  EXPECT_TRUE(game.IsActive("Tile_0_2")) << "a lamp";
+  for (const auto& [column, row] : {std::pair(0, 3), {1, 6}, {0, 4}, {1, 6}, {2, 4}, {3, 6}, {5, 2}, {4, 6}, {5, 3}})
+    click(column, row);
+  EXPECT_EQ(game.Story(), "");
+  click(4, 6);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "PuzzleCompleted; ");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "PuzzleCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("hex", "hex/canvas/skip"), "PuzzleCompleted; solved; ");
+}
+
+TEST(Tiles, LeaveInPairsUntilTheTableIsEmpty) {
+  Board game("tiles");
+  game.Picture("begin");
+  game.LookAt("tiles/canvas/how", "hints/close");
+  game.LookAt("tiles/canvas/help", "hints/close");
+  struct Tile {
+    std::string path, picture;
+    engine::Vector2 at;
+    bool isUpper, isThere = true;
+  };
+  std::vector<Tile> tiles;
+  for (int i = 0; i < 60; ++i) {
+    const int place = i < 40 ? i : i - 40, columns = i < 40 ? 8 : 5;
+    std::string path = "table/" + std::string(i < 40 ? "0" : "1");
+    if (place) path += "[" + std::to_string(place) + "]";
+    const engine::Vector2 cell{static_cast<float>(place % columns), static_cast<float>(place / columns)};
+    tiles.push_back({path, game.Read(path + ": Sprite.picture"),
+                     cell + (i < 40 ? engine::Vector2{} : engine::Vector2{1.5f, 0.5f}), i >= 40});
+  }
+  const auto isFree = [&](const Tile& tile) {
+    return tile.isThere && (tile.isUpper || std::none_of(tiles.begin(), tiles.end(), [&](const Tile& other) {
+                              return other.isUpper && other.isThere && std::abs(other.at.x - tile.at.x) < 0.8f &&
+                                     std::abs(other.at.y - tile.at.y) < 0.8f;
+                            }));
+  };
+  const auto takeAll = [&](int pairs) {
+    for (bool isTaken = true; isTaken && pairs > 0;) {
+      isTaken = false;
+      for (Tile& a : tiles)
+        for (Tile& b : tiles)
+          if (&a != &b && pairs > 0 && isFree(a) && isFree(b) && a.picture == b.picture) {
+            game.Click(a.path);
+            game.Click(b.path);
+            a.isThere = b.isThere = false;
+            isTaken = true;
+            --pairs;
+          }
+    }
+  };
+  takeAll(4);
+  EXPECT_FALSE(game.IsActive("table/1"));
+  game.Player::Click(game.Where("table/0[10]") + engine::Vector2{-30, 0});
+  EXPECT_FALSE(game.IsActive("game/glow")) << "an upper one lies on it";
+  game.Click("table/0");
+  game.Picture("picked");
+  game.Click("table/0");
+  EXPECT_FALSE(game.IsActive("game/glow"));
+  game.Click("table/0");
+  game.Click("table/0[1]");
+  EXPECT_TRUE(game.IsActive("table/1")) << "a wrong pair brings all back";
+  for (Tile& tile : tiles) tile.isThere = true;
+  takeAll(30);
+  game.Wait(0.6f);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "AfterPuzzle; ");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "AfterPuzzle; solved; ");
+  EXPECT_EQ(StoryOfSkipping("tiles", "tiles/canvas/skip"), "AfterPuzzle; solved; ");
+}
+
+TEST(Pattern, OpensWhenTheLineRunsThroughAllDotsInOrder) {
+  Board game("pattern");
+  const auto draw = [&](std::initializer_list<int> dots) {
+    int drawn = 0;
+    for (const int dot : dots) {
+      const engine::Vector2 at = game.Where("dot" + (dot ? "[" + std::to_string(dot) + "]" : ""));
+      if (drawn++)
+        game.Move(at);
+      else
+        game.Press(at);
+      game.Wait(0.05f);
+    }
+  };
+  EXPECT_FALSE(game.IsActive("view/parent")) << "before the clue was seen";
+  game.Click("view/basket");
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  draw({0, 3, 4, 1, 2, 5});
+  EXPECT_TRUE(game.IsActive("dot[5]/light"));
+  game.Release();
+  EXPECT_FALSE(game.IsActive("dot[5]/light")) << "one is missing";
+  draw({8, 5, 2, 1, 4, 3, 0});
+  game.Release();
+  EXPECT_FALSE(game.IsActive("pattern/open")) << "the other way round";
+  draw({0, 3});
+  game.Picture("half");
+  game.Release();
+  game.Click("frame/border/close");
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_FALSE(game.IsActive("dot/light"));
+  draw({0, 3, 4, 1, 2, 5, 8});
+  game.Picture("drawn");
+  game.Release();
+  game.Wait(0.1f);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "Pattersolvingclueviewwd; PatternSolvingCompleted; ");
+  game.Wait(5.2f);
+  EXPECT_EQ(game.Story(), "Pattersolvingclueviewwd; PatternSolvingCompleted; solved; ");
+}
+
+TEST(Wheels, OpenWhenEachShowsItsFlower) {
+  Board game("wheels");
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  game.Click("wheel/down");
+  EXPECT_TRUE(game.IsActive("wheel/lavender")) << "the last comes before the first";
+  game.Click("wheel/up", 3);
+  game.Click("wheel[1]/up", 2);
+  game.Click("host/buttons/again");
+  EXPECT_TRUE(game.IsActive("wheel/daisy"));
+  game.Wait(2);
+  game.Click("wheel/up", 2);
+  game.Click("frame/border/close");
+  game.Wait(0.6f);
+  game.Open();
+  game.Click("wheel[1]/up", 2);
+  EXPECT_EQ(game.Story(), "");
+  game.Click("wheel[2]/down");
+  game.Click("wheel[2]/down");
+  EXPECT_TRUE(game.IsActive("wheel[2]/sunflower")) << "an open lock turns no more";
+  game.Picture("solved");
+  game.Wait(5.2f);
+  EXPECT_EQ(game.Story(), "NumberSolvingCompleted1; solved; ");
+  EXPECT_EQ(StoryOfSkipping("wheels", "host/buttons/skip"), "NumberSolvingCompleted1; solved; ");
+}
+
+TEST(Gems, LieAsOnTheScroll) {
+  Board game("gems");
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const auto exchange = [&](int one, int other) {
+    game.Click("stones/" + std::to_string(one));
+    game.Click("stones/" + std::to_string(other));
+  };
+  const engine::Vector2 place = game.Where("stones/5");
+  game.Click("stones/5", 2);
+  EXPECT_FALSE(game.IsActive("stones/5/glow"));
+  exchange(5, 1);
+  game.Wait(0.2f);
+  game.Picture("gliding");
+  game.Click("away");
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Where("stones/5"), place);
+  for (const auto& [one, other] : {std::pair(5, 1), {5, 2}, {9, 3}, {5, 4}, {7, 5}, {9, 6}, {9, 7}, {9, 8}}) {
+    EXPECT_EQ(game.Story(), "");
+    exchange(one, other);
+    game.Wait(0.6f);
+  }
+  game.Picture("solved");
+  game.Wait(4);
+  EXPECT_EQ(game.Story(), "AfterSolving2; solved; ");
+  EXPECT_EQ(StoryOfSkipping("gems", "host/buttons/skip"), "AfterSolving2; solved; ");
 }

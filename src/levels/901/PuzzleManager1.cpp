@@ -8,8 +8,6 @@
 #include "engine/Sprite.h"
 #include "engine/Tween.h"
 #include "level/AudioManager.h"
-#include "level/BaseLevelManager.h"
-#include "level/puzzles/PuzzleManager.h"
 
 COMPONENT(QM_Common::QM_Level_901::PuzzleManager1)
 COMPONENT(QM_Common::QM_Level_901::Dragable)
@@ -27,7 +25,8 @@ void PuzzleManager1::Restart() {
   animator->Play("rst", 1);
   processCount = 0;
   CanPlay = true;
-  IsMoving = isWon = false;
+  IsMoving = false;
+  BeginAgain();
   stage = 1;
   for (const auto* pieces : {&stage1Dragables, &stage2Dragables, &stage3Dragables})
     for (const Ref<Dragable>& piece : *pieces) piece->Restart();
@@ -69,12 +68,7 @@ void PuzzleManager1::PlugInsertEnd() {
   IsMoving = false;
 }
 
-void PuzzleManager1::Skip() {
-  if (std::exchange(isWon, true) || IsCallWaiting(&PuzzleManager1::winDelay)) return;
-  puzzleManager->BaseLevelManager->AddCustomStringToSaveData("PuzzleManager");
-  CallLater(&PuzzleManager1::winDelay, 1);
-}
-void PuzzleManager1::winDelay() { puzzleManager->ReportCompletionAnimation(); }
+void PuzzleManager1::Skip() { End(puzzleManager, {"PuzzleManager", 0, 1}); }
 
 engine::Vector3 PuzzleManager1::GetMouseWorldPosition() const {
   const engine::Vector3 at = _camera->ScreenToWorld(engine::Pointer::At());

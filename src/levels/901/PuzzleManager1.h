@@ -1,14 +1,13 @@
 #pragma once
 #include "engine/Collider.h"
-#include "engine/Component.h"
-#include "level/Names.h"
+#include "levels/Board.h"
 
 namespace QM_Common::QM_Level_901 {
 
 class Dragable;
 
 // The drone kit: wings, then the plug, then the drives are dragged to their places. Between them the drone folds.
-class PuzzleManager1 : public engine::Component {
+class PuzzleManager1 : public Board {
  public:
   bool CanPlay = true;
   bool IsMoving = false;  // the drone folds, or a piece glides back
@@ -30,7 +29,6 @@ class PuzzleManager1 : public engine::Component {
   void WinCheck();
   void FoldEnd();
   void PlugInsertEnd();
-  void winDelay();
   engine::Vector3 GetMouseWorldPosition() const;
   bool TakesTouches() const { return CanPlay && !IsMoving; }
 
@@ -43,7 +41,6 @@ class PuzzleManager1 : public engine::Component {
 
  private:
   void Begin(int nextStage, const Ref<Object>& moving, const Ref<Object>& replaced, const char* clip);
-  bool isWon = false;  // since the last restart
 };
 
 // One of its pieces.
