@@ -21,7 +21,7 @@ bool HasDayPassed(engine::DateTime since, engine::DateTime now) {
 template <class Record>
 bool BeginsNewDay(Record& record) {
   const engine::DateTime now = engine::DateTime::Now();
-  if (record.initialCheck && !HasDayPassed(Stamped(record), now)) return false;
+  if (record.initialCheck && !HasDayPassed(Stamped(record, now), now)) return false;
   Stamp(record, now);
   record.initialCheck = true;
   return true;
@@ -36,7 +36,7 @@ void DataManager::CheckFreeSpinWheel(engine::DateTime ServerAppOpenDateTime) {
   if (!GotServerTime) return;
   try {
     QMCommonTimeSpan& wheel = gameData.FreeSpinWheelTimeSpan;
-    const engine::DateTime refilled = Stamped(wheel);
+    const engine::DateTime refilled = Stamped(wheel, ServerAppOpenDateTime);
     if (!wheel.initialCheck || refilled.IsNone()) {
       wheel.initialCheck = wheel.serverTimeChange = true;
       gameData.FreeSpinCount = UtilityData::FREE_SPIN_COUNT;
@@ -88,7 +88,7 @@ void DataManager::OnFreeSpinTimerOver(engine::Entity* owner, std::function<void(
 bool DataManager::EndFreeSpinCountdown(engine::DateTime serverTime) {
   if (serverTime.IsNone()) return false;
   engine::Log::Info("Received DateTime: " + serverTime.Write("yyyy-MM-dd HH:mm:ss"));
-  const engine::DateTime spent = Stamped(gameData.FreeSpinTimeSpan);
+  const engine::DateTime spent = Stamped(gameData.FreeSpinTimeSpan, serverTime);
   if (spent.IsNone()) {
     if (gameData.FreeSpinCount > 0) return false;
     // The last spin was spent without the server: its day begins now.
@@ -113,7 +113,7 @@ void DataManager::GiveSpinWheelReward() {
 void DataManager::CheckDailyGift(engine::DateTime serverAppOpenTime) {
   try {
     QMTimeSpanOneDayOffer& gift = gameData.DailyGiftOffer;
-    const engine::DateTime opened = Stamped(gift);
+    const engine::DateTime opened = Stamped(gift, serverAppOpenTime);
     if (gift.initialCheck && !opened.IsNone()) {
       if (gift.serverTimeChange && !HasDayPassed(opened, serverAppOpenTime)) return;
       gift.completed = false;
@@ -148,7 +148,7 @@ void DataManager::DailyGiftPurchaseTimer2() {
 }
 
 void DataManager::CheckOffer1(QMTimeSpanOneDayOffer& offer) {
-  const engine::DateTime now = engine::DateTime::Now(), begun = Stamped(offer);
+  const engine::DateTime now = engine::DateTime::Now(), begun = Stamped(offer, now);
   if (!offer.initialCheck || offer.completed || begun.IsNone()) {
     Stamp(offer, now);
     offer.initialCheck = true;

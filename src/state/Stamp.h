@@ -25,4 +25,12 @@ engine::DateTime Stamped(const Record& record) {
     return {record.Year, record.Month, record.Date, record.Hour, record.Minute, record.Second};
 }
 
+// The same as of now. A time more than a day ahead comes from a clock that was wrong: it counts as now, and so it is
+// kept, or it would still be ahead tomorrow.
+template <class Record>
+engine::DateTime Stamped(Record& record, engine::DateTime now) {
+  if (Stamped(record) - now > engine::TimeSpan{86400}) Stamp(record, now);
+  return Stamped(record);
+}
+
 }  // namespace ZARN_QOX

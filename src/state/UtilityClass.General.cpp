@@ -38,8 +38,8 @@ std::string ClockOf(float seconds) {
 
 // Until a day after the time that the record keeps; nothing when it keeps none.
 template <class Record>
-engine::TimeSpan LeftOfDay(const Record& record, engine::DateTime now) {
-  return std::max(Stamped(record).AddSeconds(UtilityData::TwentyFourHour) - now, engine::TimeSpan());
+engine::TimeSpan LeftOfDay(Record record, engine::DateTime now) {
+  return std::max(Stamped(record, now).AddSeconds(UtilityData::TwentyFourHour) - now, engine::TimeSpan());
 }
 template <class Record>
 int SecondsLeftOfDay(const Record& record) {

@@ -1,6 +1,7 @@
 #include "engine/Web.h"
 #include "platform/Services.h"
 #include "state/Stamp.h"
+#include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 #include "tests/Errors.h"
 #include "tests/state/PlayerState.h"
@@ -100,6 +101,40 @@ TEST_F(Days, ADateThatCannotBeKeepsNothingFromComingBack) {
   EXPECT_EQ(Offers(), "5 gift");
   manager.CheckMoveGameLifeLeft(player.lifeLeftBallShooterGame);
   EXPECT_EQ(player.lifeLeftBallShooterGame.lifeleft, 5);
+}
+
+TEST_F(Days, AClockThatWasAheadCostsNoMoreThanADay) {
+  MemoryGameTimeData& play = player.easyMemoryGameTimeData;
+  LifeLeft& lives = player.lifeLeftBallShooterGame;
+  const auto startAt = [&](DateTime time) {
+    StartAt(time);
+    manager.CheckPurchaseTimerEasyP1(play);
+    manager.CheckMoveGameLifeLeft(lives);
+    manager.SaveGameData();
+  };
+  startAt(start.AddDays(3650));
+  SpendAll();
+  play.timeDuration = 0;
+  lives.lifeleft = 0;
+  manager.SaveGameData();
+  startAt(start);
+  EXPECT_EQ(Offers(), "0 taken");
+  EXPECT_EQ(lives.lifeleft, 0);
+  EXPECT_EQ(UTF::UtilityClass::CalculateTimeLeftRetSeconds(lives), day);
+  startAt(start.AddSeconds(day));
+  EXPECT_EQ(Offers(), "5 gift");
+  EXPECT_EQ(lives.lifeleft, 5);
+  EXPECT_GT(play.timeDuration, 0);
+
+  // The same for the countdown after the last spin.
+  Stamp(player.FreeSpinTimeSpan, start.AddDays(3650));
+  player.FreeSpinCount = 0;
+  for (const double days : {1, 2}) {
+    SetClocks(start.AddDays(days));
+    manager.OnFreeSpinTimerOver(nullptr, [](bool) {});
+    Wait(0.5f);
+  }
+  EXPECT_EQ(player.FreeSpinCount, 5);
 }
 
 TEST_F(Days, TheWheelCountsFromTheLastSpin) {
