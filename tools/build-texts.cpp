@@ -89,12 +89,12 @@ int main(int argc, char** argv) try {
   if (argc != 3) throw std::runtime_error("usage: build-texts IN OUT");
   engine::Log::Quiet();
   LocalizationManager::SetSheetFolder(argv[1]);
-  engine::Files::SetFolder(argv[2]);
+  engine::Files::SetFolder(argv[2], 0666);  // as everything that is built
   std::vector<fs::path> sheets;
   for (const auto& entry : fs::directory_iterator(argv[1]))
     if (entry.path().extension() == ".csv") sheets.push_back(entry.path());
   std::sort(sheets.begin(), sheets.end(), std::greater<>());  // the common one first
-  std::map<std::string, std::string> places;  // where each key stands
+  std::map<std::string, std::string> places;                  // where each key stands
   for (const fs::path& sheet : sheets) Check(sheet, places);
   for (const fs::path& sheet : sheets) Write(sheet.stem());
   const auto& log = engine::Log::Lines();

@@ -1,6 +1,8 @@
 #include "engine/App.h"
 
 #include <SDL2/SDL.h>
+#include <pwd.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <csignal>
@@ -30,11 +32,17 @@ std::function<bool()> steer;
 BeforeScene beforeScene = nullptr;
 volatile std::sig_atomic_t signalled = 0;
 
+// Where programs keep what belongs to this user. Relative folders count as none, as their standard wants it.
 std::string OwnFolder() {
-  const char* data = std::getenv("XDG_DATA_HOME");
-  const char* home = std::getenv("HOME");
-  return data && *data ? std::string(data) + "/canvora-vanished"
-                       : std::string(home ? home : ".") + "/.local/share/canvora-vanished";
+  const auto folder = [](const char* text) { return std::string(text && *text == '/' ? text : ""); };
+  std::string data = folder(std::getenv("XDG_DATA_HOME"));
+  if (data.empty()) {
+    std::string home = folder(std::getenv("HOME"));
+    if (const passwd* user = home.empty() ? getpwuid(getuid()) : nullptr) home = folder(user->pw_dir);
+    if (home.empty()) throw std::runtime_error("You have no home folder: name one for the game with --data=FOLDER.");
+    data = home + "/.local/share";
+  }
+  return data + "/canvora-vanished";
 }
 
 bool StartsAlone(const std::string& scene) {
@@ -145,7 +153,9 @@ Options Read(int argc, char** argv) {
 }
 
 int Run(const Options& options) {
+  std::signal(SIGPIPE, [](int) {});  // of a console that has gone
   Files::SetFolder(options.dataFolder);
+  if (!Files::Hold()) return 1;
   Log::Open(Files::Folder() + "/log.txt");
   for (int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
   if (!steer) {

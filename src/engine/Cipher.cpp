@@ -3,6 +3,7 @@
 #include <openssl/evp.h>
 
 #include <memory>
+#include <new>
 #include <stdexcept>
 
 namespace engine {
@@ -17,8 +18,10 @@ std::string Run(bool encrypts, std::string_view bytes, std::string_view key, std
   const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> cipher(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free);
   std::string out(bytes.size() + 16, '\0');
   int length = 0, rest = 0;
-  if (!EVP_CipherInit_ex(cipher.get(), EVP_aes_128_cbc(), nullptr, Bytes(key), Bytes(start), encrypts) ||
-      !EVP_CipherUpdate(cipher.get(), Bytes(out), &length, Bytes(bytes), static_cast<int>(bytes.size())) ||
+  // Nothing else can be wrong so early, and no file must count as damaged for it.
+  if (!cipher || !EVP_CipherInit_ex(cipher.get(), EVP_aes_128_cbc(), nullptr, Bytes(key), Bytes(start), encrypts))
+    throw std::bad_alloc();
+  if (!EVP_CipherUpdate(cipher.get(), Bytes(out), &length, Bytes(bytes), static_cast<int>(bytes.size())) ||
       !EVP_CipherFinal_ex(cipher.get(), Bytes(out) + length, &rest))
     throw std::runtime_error(encrypts ? "cannot be encrypted" : "damaged, or made with another key");
   out.resize(length + rest);

@@ -1,6 +1,7 @@
 #include "engine/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -8,6 +9,10 @@
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
+#include <new>
+#include <set>
+#include <stdexcept>
+#include <utility>
 
 #include "engine/Log.h"
 
@@ -17,7 +22,21 @@ namespace engine::Files {
 
 namespace {
 
+struct File {
+  int number;  // -1: none
+  explicit File(int number) : number(number) {}
+  File(const File&) = delete;
+  ~File() { Close(); }
+  int Close() { return number < 0 || close(std::exchange(number, -1)) == 0 ? 0 : errno; }
+};
+
 std::string dataFolder;
+mode_t newRights = 0600;
+File lock(-1);
+bool isPlayed = false;  // the folder belongs to a game, not to a tool
+Teller tell = nullptr;
+std::set<Trouble> told;
+std::set<std::string, std::less<>> unread;       // what could not be read the last time
 constexpr std::string_view unfinished = ".new";  // what a program killed while saving leaves behind
 
 // The full path, or nothing for a name that is refused.
@@ -33,26 +52,53 @@ bool Failed(std::string_view what, std::string_view path, const std::string& rea
   return false;
 }
 
+void Tell(Trouble trouble, const std::string& where) {
+  if (isPlayed && tell && told.insert(trouble).second) tell(trouble, where);
+}
+
+void LeaveAlone(std::string_view path, const std::string& reason) {
+  unread.emplace(path);
+  Failed("read", path, reason);
+  Tell(Trouble::Unread, Full(path));
+}
+bool Unsaved(std::string_view what, std::string_view path, const std::string& reason) {
+  Tell(Trouble::Unsaved, dataFolder);
+  return Failed(what, path, reason);
+}
+
 void MakeParents(const std::string& full) {
   std::error_code ignored;  // whatever is done in the folder next reports the failure
   fs::create_directories(fs::path(full).parent_path(), ignored);
 }
 
-bool WriteAll(const std::string& full, std::string_view bytes) {
-  const int file = open(full.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-  if (file < 0) return false;
-  while (!bytes.empty()) {
-    const ssize_t written = write(file, bytes.data(), bytes.size());
-    if (written < 0 && errno == EINTR) continue;
-    if (written <= 0) {
-      const int reason = errno;
-      close(file);
-      errno = reason;
-      return false;
-    }
-    bytes.remove_prefix(written);
+// 0, or the reason why it can't be read.
+int ReadAll(const std::string& full, std::string& bytes) {
+  const File file(open(full.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK | O_NOCTTY));  // a pipe would wait for a writer
+  struct stat about {};
+  if (file.number < 0 || fstat(file.number, &about) != 0) return errno;
+  if (S_ISREG(about.st_mode)) bytes.resize(about.st_size);
+  size_t filled = 0;
+  while (filled < bytes.size()) {
+    const ssize_t got = read(file.number, bytes.data() + filled, bytes.size() - filled);
+    if (got < 0 && errno == EINTR) continue;
+    if (got < 0) return errno;
+    if (got == 0) break;
+    filled += got;
   }
-  return close(file) == 0;
+  bytes.resize(filled);
+  return 0;
+}
+
+// 0, or the reason why it can't be written.
+int WriteAll(const std::string& full, std::string_view bytes, int how) {
+  File file(open(full.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | how, newRights));
+  if (file.number < 0) return errno;
+  while (!bytes.empty()) {
+    const ssize_t written = write(file.number, bytes.data(), bytes.size());
+    if (written < 0 && errno != EINTR) return errno;
+    if (written > 0) bytes.remove_prefix(written);
+  }
+  return file.Close();
 }
 
 }  // namespace
@@ -73,7 +119,12 @@ bool IsPlainName(std::string_view name) {
   return !name.empty() && name[0] != '.' && name.find_first_of(separators) == name.npos;
 }
 
-void SetFolder(const std::string& folder) {
+void SetFolder(const std::string& folder, int rights) {
+  lock.Close();
+  isPlayed = false;
+  told.clear();
+  unread.clear();
+  newRights = static_cast<mode_t>(rights);
   dataFolder = fs::absolute(folder).lexically_normal();
   std::error_code error;
   fs::create_directories(dataFolder, error);
@@ -81,47 +132,74 @@ void SetFolder(const std::string& folder) {
 }
 const std::string& Folder() { return dataFolder; }
 
+bool Hold() {
+  isPlayed = true;
+  lock.number = open((dataFolder + "/lock").c_str(), O_RDWR | O_CREAT | O_NOFOLLOW | O_NONBLOCK | O_CLOEXEC, 0600);
+  // Where there are no locks, or nothing can be written, the game can be played all the same.
+  if (lock.number < 0 || flock(lock.number, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+  Tell(Trouble::InUse, dataFolder);
+  return false;
+}
+void SetTeller(Teller teller) { tell = teller; }
+
 std::optional<std::string> Read(std::string_view path) {
   const std::string full = Full(path);
   if (full.empty()) return std::nullopt;
-  const int file = open(full.c_str(), O_RDONLY | O_CLOEXEC);
-  if (file < 0) {
-    if (errno != ENOENT) Failed("read", path, strerror(errno));
-    return std::nullopt;
+  std::string bytes;
+  int reason = ENOMEM;
+  try {
+    reason = ReadAll(full, bytes);
+  } catch (const std::bad_alloc&) {
   }
-  struct stat about {};
-  fstat(file, &about);
-  std::string bytes(about.st_size, '\0');
-  size_t filled = 0;
-  ssize_t got = 0;
-  while ((got = read(file, bytes.data() + filled, bytes.size() - filled)) > 0 || (got < 0 && errno == EINTR))
-    if (got > 0) filled += got;
-  const int reason = errno;
-  close(file);
-  if (got < 0) {
-    Failed("read", path, strerror(reason));
-    return std::nullopt;
-  }
-  bytes.resize(filled);
+  const bool isMissing = reason == ENOENT || reason == ENOTDIR;
+  if (reason != 0 && !isMissing) LeaveAlone(path, strerror(reason));
+  if (reason != 0) return std::nullopt;
+  if (!unread.empty()) unread.erase(std::string(path));
   return bytes;
+}
+
+bool Load(std::string_view path, const std::function<void(const std::string& bytes)>& understand) {
+  const std::string name(path);
+  const std::optional<std::string> bytes = Read(path);
+  if (!bytes && !unread.contains(path)) return false;
+  try {
+    if (bytes) {
+      understand(*bytes);
+      return true;
+    }
+  } catch (const std::bad_alloc&) {
+    LeaveAlone(path, strerror(ENOMEM));
+  } catch (const std::exception& error) {
+    throw std::runtime_error(name + ": " + error.what() + ", kept as " + KeepUnreadable(path));
+  }
+  throw std::runtime_error(name + " stays as it is, since it can't be read now");
 }
 
 bool Write(std::string_view path, std::string_view bytes) {
   const std::string full = Full(path);
   if (full.empty()) return false;
+  if (unread.contains(path)) return Failed("write", path, "it could not be read");
   const std::string next = full + std::string(unfinished);
-  bool written = WriteAll(next, bytes);
-  if (!written) {  // the folder is missing, or something lies in the way
+  // Always a new file: what has its name already may be a link to another one.
+  int reason = WriteAll(next, bytes, O_EXCL);
+  if (reason != 0) {  // the folder is missing, or something lies in the way
     std::error_code ignored;
     fs::remove_all(next, ignored);
     MakeParents(full);
-    written = WriteAll(next, bytes);
+    reason = WriteAll(next, bytes, O_EXCL);
   }
   // No fsync: renaming protects against a killed program, and a save must not wait for the disk.
-  if (written && rename(next.c_str(), full.c_str()) == 0) return true;
-  const int reason = errno;
+  if (reason == 0 && rename(next.c_str(), full.c_str()) != 0) reason = errno;
+  if (reason == 0) return true;
   unlink(next.c_str());
-  return Failed("write", path, strerror(reason));
+  return Unsaved("write", path, strerror(reason));
+}
+
+bool Append(std::string_view path, std::string_view bytes) {
+  const std::string full = Full(path);
+  if (full.empty()) return false;
+  const int reason = WriteAll(full, bytes, O_APPEND | O_NOFOLLOW | O_NONBLOCK);
+  return reason == 0 || Failed("write", path, strerror(reason));
 }
 
 bool Exists(std::string_view path) {
@@ -135,12 +213,13 @@ bool MakeFolder(std::string_view path) {
   std::error_code error;
   if (fs::is_regular_file(full, error)) KeepUnreadable(path);
   fs::create_directories(full, error);
-  return !error || Failed("make folder", path, error.message());
+  return !error || Unsaved("make folder", path, error.message());
 }
 
 bool Delete(std::string_view path) {
   const std::string full = Full(path);
   if (full.empty()) return false;
+  if (unread.contains(path)) return Failed("delete", path, "it could not be read");
   std::error_code error;
   fs::remove_all(full, error);
   return !error || Failed("delete", path, error.message());

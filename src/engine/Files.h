@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -14,11 +15,25 @@ bool IsInside(std::string_view path);
 // beginning.
 bool IsPlainName(std::string_view name);
 
-void SetFolder(const std::string& dataFolder);  // made with its parents
+// Made with its parents. Its files are for the player alone unless others get rights, too.
+void SetFolder(const std::string& dataFolder, int rights = 0600);
 const std::string& Folder();
 
-std::optional<std::string> Read(std::string_view path);  // none when it is missing or cannot be read
+// Keeps all other copies of the game out of the folder for as long as this one lives. False when another one is there.
+bool Hold();
+// What costs progress and what only the player can mend. In a folder that is held the first of each kind is told.
+enum class Trouble { InUse, Unread, Unsaved };
+using Teller = void (*)(Trouble trouble, const std::string& where);
+void SetTeller(Teller teller);
+
+// None when there is no such file, or when it can't be read now. The latter stays as it is: nothing replaces it until
+// it could be read. Only ordinary files have bytes; whatever else has that name reads as an empty one.
+std::optional<std::string> Read(std::string_view path);
+// Reads a file that `understand` makes sense of. False when there is none; throws std::runtime_error when it can't be
+// read now, and when `understand` has thrown: such a file is damaged and kept beside.
+bool Load(std::string_view path, const std::function<void(const std::string& bytes)>& understand);
 bool Write(std::string_view path, std::string_view bytes);
+bool Append(std::string_view path, std::string_view bytes);  // for logs: a killed program may leave half a line
 bool Exists(std::string_view path);
 bool MakeFolder(std::string_view path);
 bool Delete(std::string_view path);  // a file, or a folder with all that is in it; also true when there is none

@@ -19,16 +19,14 @@ Json& Values() {
   if (folder == Files::Folder()) return values;
   folder = Files::Folder();
   values = Json::MakeMembers();
-  if (!Files::Exists(file)) return values;
   try {
-    const std::optional<std::string> text = Files::Read(file);
-    if (!text) throw std::runtime_error("not even as a file");
-    Json read = Json::Parse(*text);
-    if (!read.IsMembers()) throw std::runtime_error("no JSON object");
-    values = std::move(read);
+    Files::Load(file, [](const std::string& text) {
+      Json read = Json::Parse(text);
+      if (!read.IsMembers()) throw std::runtime_error("no JSON object");
+      values = std::move(read);
+    });
   } catch (const std::exception& error) {
-    const std::string kept = Files::KeepUnreadable(file);
-    Log::Error("the preferences cannot be read, " + std::string(error.what()) + "; they are kept in " + kept);
+    Log::Error("no preferences: " + std::string(error.what()));
   }
   return values;
 }

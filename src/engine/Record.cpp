@@ -276,6 +276,8 @@ bool ReadRecord(std::string_view text, void* record, const Type& type) {
     if (!json.IsMembers()) throw std::runtime_error("no JSON object");
     ReadMembers(json, record, type);
     return true;
+  } catch (const std::bad_alloc&) {
+    throw;  // says nothing about the text
   } catch (const std::exception& error) {
     Log::Error(std::string(type.name) + " cannot be read: " + error.what());
     return false;

@@ -1,7 +1,5 @@
 #include "platform/Analytics.h"
 
-#include <cstdio>
-
 #include "engine/Files.h"
 #include "engine/Json.h"
 
@@ -19,11 +17,7 @@ void Log(std::string name, Parameters parameters) {
   for (const auto& [key, value] : parameters)
     line.Set(key, value.index() == 0 ? engine::Json(std::get<std::string>(value)) : engine::Json(std::get<int>(value)));
   events.push_back({std::move(name), std::move(parameters)});
-  if (engine::Files::Folder().empty()) return;
-  if (FILE* file = std::fopen((engine::Files::Folder() + "/analytics.txt").c_str(), "a")) {
-    std::fprintf(file, "%s\n", line.Write().c_str());
-    std::fclose(file);
-  }
+  if (!engine::Files::Folder().empty()) engine::Files::Append("analytics.txt", line.Write() + "\n");
 }
 
 void SetCollecting(bool on) { collecting = on; }

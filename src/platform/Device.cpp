@@ -1,6 +1,7 @@
 #include "platform/Device.h"
 
 #include <SDL_error.h>
+#include <SDL_messagebox.h>
 #include <SDL_misc.h>
 
 #include <cstdlib>
@@ -60,6 +61,11 @@ bool OpenAddress(const std::string& address) {
   if (opensNothing || SDL_OpenURL(address.c_str()) == 0) return true;
   engine::Log::Error(std::string("the address was not opened: ") + SDL_GetError());
   return false;
+}
+void Tell(const std::string& text) {
+  engine::Log::Warning("the player is told: " + text);
+  if (!opensNothing && SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, "Canvora Vanished", text.c_str(), nullptr) != 0)
+    engine::Log::Warning(std::string("there was no box for it: ") + SDL_GetError());
 }
 const std::string& LastOpened() { return lastOpened; }
 void SetOpensNothing(bool nothing) { opensNothing = nothing; }

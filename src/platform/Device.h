@@ -18,6 +18,8 @@ void SetLandscape(bool landscape);
 
 // Opens a page in the browser: http, https and mailto only, never through a shell. False: it was refused.
 bool OpenAddress(const std::string& address);
+// In a box of the system, for what no page of the game can say. It returns when the player has read it.
+void Tell(const std::string& text);
 const std::string& LastOpened();  // for tests, which open nothing
 void SetOpensNothing(bool nothing);
 

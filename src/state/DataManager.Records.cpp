@@ -4,7 +4,12 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Record.h"
+#include "engine/Resources.h"
+#include "platform/Device.h"
 #include "state/EncryptedFile.h"
+#include "state/LocalizationManager.h"
 #include "state/Stamp.h"
 
 namespace ZARN_QOX {
@@ -58,6 +63,32 @@ void PutRight(GameData& record) {
   for (float* volume : {&record.MusicVolume, &record.SFXVolume})
     if (*volume < 0 || *volume > 1) *volume = 1;
 }
+
+// Tells what costs the player progress. No page of the game may be there for it, nor any of its texts.
+void Tell(engine::Files::Trouble trouble, const std::string& where) {
+  using enum engine::Files::Trouble;
+  const std::string key = trouble == InUse    ? "QM_Notice_InUse"
+                          : trouble == Unread ? "QM_Notice_Unread"
+                                              : "QM_Notice_Unsaved";
+  constexpr int english = 1;
+  GameData record;
+  if (const DataManager* manager = DataManager::Instance.Get())
+    record.currentLanguage = manager->gameData.currentLanguage;
+  else
+    Load(gameFile, record, "Level Data");
+  LocalizationScriptableObject texts;
+  engine::FromText(engine::Resources::Text("Localization/QM_Common").value_or("{}"), texts);
+  std::string told;
+  // The system's box may not know the player's letters, so English stands below them.
+  for (const int language : {record.currentLanguage, english}) {
+    const auto entries = texts.GetLanguageData(engine::ToText(language));
+    const std::string* text = entries ? entries->Find(key) : nullptr;
+    if (text && (told.empty() || record.currentLanguage != english))
+      told += (told.empty() ? "" : "\n\n") + engine::Format(*text, {where});
+  }
+  platform::Device::Tell(told);
+}
+[[maybe_unused]] const bool isTeller = (engine::Files::SetTeller(Tell), true);
 
 bool Delete(const char* file) { return engine::Files::Exists(file) && engine::Files::Delete(file); }
 

@@ -18,16 +18,10 @@ void Write(const std::string& path, const void* record, const engine::Type& type
 }
 
 bool Read(const std::string& path, void* record, const engine::Type& type) {
-  if (!engine::Files::Exists(path)) return false;
-  try {
-    const auto bytes = engine::Files::Read(path);
-    if (!bytes) throw std::runtime_error("unreadable");
-    const std::string text = engine::Decrypt(*bytes, BaseDataManager::encryptionKey, BaseDataManager::iv);
+  return engine::Files::Load(path, [&](const std::string& bytes) {
+    const std::string text = engine::Decrypt(bytes, BaseDataManager::encryptionKey, BaseDataManager::iv);
     if (!engine::ReadRecord(text, record, type)) throw std::runtime_error("no record");
-  } catch (const std::exception& error) {
-    throw std::runtime_error(path + ": " + error.what() + ", kept as " + engine::Files::KeepUnreadable(path));
-  }
-  return true;
+  });
 }
 
 }  // namespace ZARN_QOX::EncryptedFile

@@ -8,7 +8,8 @@ namespace ZARN_QOX::EncryptedFile {
 
 // Failures throw std::runtime_error with a reason that can be logged.
 void Write(const std::string& path, const void* record, const engine::Type& type);
-// False when there is no such file. One that can't be read is kept beside before this throws.
+// False when there is no such file. A damaged one is kept beside before this throws; one that can't be read now stays,
+// and nothing is written over it.
 bool Read(const std::string& path, void* record, const engine::Type& type);
 
 template <class T>

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -11,6 +12,7 @@
 #include "engine/Preferences.h"
 #include "engine/Resources.h"
 #include "tests/Errors.h"
+#include "tests/NoFreeFile.h"
 #include "tests/OwnFolder.h"
 
 namespace fs = std::filesystem;
@@ -47,7 +49,6 @@ TEST(Files, AreListedMovedAndDeleted) {
   EXPECT_EQ(Files::Read("c"), "third");
   EXPECT_FALSE(Files::Read("levels/2/b"));
   ExpectError("levels: Is a directory");
-  EXPECT_FALSE(Files::Read("levels")) << "a folder";
   EXPECT_FALSE(Files::Write("levels", "x")) << "a folder";
   EXPECT_TRUE(Files::Delete("levels"));
   EXPECT_FALSE(Files::Exists("levels"));
@@ -63,6 +64,44 @@ TEST(Files, AreWrittenWhateverLiesInTheWay) {
   Files::MakeFolder("levels/save.new/folder");
   EXPECT_TRUE(Files::Write("levels/save", "x"));
   EXPECT_EQ(Files::Read("levels/save"), "x");
+  WriteFile("outside", "untouched");
+  fs::create_symlink(OwnFolder() / "outside", OwnFolder() / "data/levels/save.new");
+  EXPECT_TRUE(Files::Write("levels/save", "y"));
+  EXPECT_EQ(Files::Read("levels/save"), "y");
+  EXPECT_EQ(fs::file_size(OwnFolder() / "outside"), 9);
+}
+
+TEST(Files, StayAsTheyAreWhileTheyCannotBeRead) {
+  const auto load = [](std::string& text) {
+    return Files::Load("save", [&](const std::string& read) { text = read; });
+  };
+  std::string text;
+  EXPECT_FALSE(load(text)) << "there is none yet";
+  Files::Write("save", "precious");
+  ExpectError("cannot read save: ");
+  ExpectError("cannot write save: it could not be read");
+  {
+    const NoFreeFile now;
+    EXPECT_THROW(load(text), std::runtime_error);
+  }
+  EXPECT_FALSE(Files::Write("save", "new"));
+  EXPECT_TRUE(Files::Write("other", "new"));
+  EXPECT_TRUE(load(text));
+  EXPECT_EQ(text, "precious");
+  EXPECT_TRUE(Files::Write("save", "new")) << "by somebody who knows what was there";
+  EXPECT_THROW(Files::Load("save", [](const std::string&) { throw std::bad_alloc(); }), std::runtime_error);
+  EXPECT_EQ(Files::List(""), (std::vector<std::string>{"other", "save"})) << "no memory is no damage";
+}
+
+TEST(Files, ThatAreNoneReadAsEmptyOnes) {
+  Files::MakeFolder("folder");
+  mkfifo((OwnFolder() / "data/pipe").c_str(), 0600);
+  for (const char* name : {"folder", "pipe"}) {
+    EXPECT_EQ(Files::Read(name), "");
+    EXPECT_THROW(Files::Load(name, [](const std::string&) { throw std::runtime_error("empty"); }), std::runtime_error);
+    EXPECT_TRUE(Files::Write(name, "x"));
+  }
+  EXPECT_EQ(Files::List(""), (std::vector<std::string>{"folder", "folder.unreadable", "pipe", "pipe.unreadable"}));
 }
 
 TEST(Files, AreWholeWhenTheProgramIsKilledWhileSaving) {
@@ -117,18 +156,23 @@ TEST(Preferences, AreRememberedOnThisDevice) {
 
   Files::SetFolder(OwnFolder() / "damaged");
   Files::Write("preferences.json", "{\"visits\":");
-  ExpectError("the preferences cannot be read, line 1");
+  ExpectError("no preferences: preferences.json");
   EXPECT_EQ(Preferences::Whole("visits"), 0);
   Preferences::Set("visits", 1);
   EXPECT_EQ(Files::Read("preferences.json.unreadable"), "{\"visits\":");
 
-  Files::SetFolder(OwnFolder() / "barred");
-  Files::MakeFolder("preferences.json");
-  ExpectError("preferences.json: Is a directory");
-  ExpectError("the preferences cannot be read, not even as a file");
+  Files::SetFolder(OwnFolder() / "data");
+  ExpectError("cannot read preferences.json: Too many open files");
+  ExpectError("cannot write preferences.json: it could not be read");
+  {
+    const NoFreeFile now;
+    EXPECT_EQ(Preferences::Whole("visits"), 0);
+  }
   Preferences::Set("visits", 1);
-  EXPECT_TRUE(Files::Exists("preferences.json.unreadable"));
-  EXPECT_EQ(Files::Read("preferences.json"), "{\"visits\":1}");
+  Files::SetFolder(OwnFolder() / "other");
+  EXPECT_FALSE(Preferences::Has("visits"));
+  Files::SetFolder(OwnFolder() / "data");
+  EXPECT_EQ(Preferences::Whole("visits"), 3) << "there again at the next start";
 }
 
 TEST(Cipher, AgreesWithOthersAndRefusesWhatIsDamaged) {

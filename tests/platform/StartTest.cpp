@@ -1,7 +1,14 @@
 #include <gtest/gtest.h>
+#include <pwd.h>
+#include <unistd.h>
 
+#include <csignal>
+
+#include "engine/App.h"
 #include "engine/Class.h"
+#include "engine/Log.h"
 #include "engine/Scenes.h"
+#include "platform/Device.h"
 #include "platform/Links.h"
 #include "tests/Player.h"
 
@@ -41,4 +48,28 @@ TEST(Start, TheAddressThatOpensTheGameArrivesOnce) {
 TEST(Start, KeptObjectsComeBeforeASceneUnlessItStartsAlone) {
   EXPECT_EQ(Player("door").Read("Doorbell.foundCaretaker"), "true");
   EXPECT_EQ(Player("cellar").Read("Doorbell.foundCaretaker"), "false");
+}
+
+TEST(Start, ASecondCopyOnTheSameFolderSaysSoAndEnds) {
+  Player first("door");
+  first.Wait(0.1f);
+  platform::Device::SetOpensNothing(true);
+  EXPECT_EQ(engine::App::Run({.dataFolder = first.DataFolder(), .link = {}, .scene = "cellar"}), 1);
+  EXPECT_EQ(engine::Log::Lines().back().text, "the player is told: The game is open already.");
+  raise(SIGPIPE);  // the console has gone, which ends no game either
+  first.Reopen();
+}
+
+TEST(Start, RecordsLieInTheUsersHome) {
+  const auto folder = [](const char* data, const char* home) {
+    for (const auto& [name, value] : {std::pair("XDG_DATA_HOME", data), {"HOME", home}})
+      value ? setenv(name, value, 1) : unsetenv(name);
+    char name[] = "game", *arguments[] = {name};
+    return engine::App::Read(1, arguments).dataFolder;
+  };
+  const std::string known = std::string(getpwuid(getuid())->pw_dir) + "/.local/share/canvora-vanished";
+  EXPECT_EQ(folder("/data", "/home/zoe"), "/data/canvora-vanished");
+  EXPECT_EQ(folder("data", "/home/zoe"), "/home/zoe/.local/share/canvora-vanished");
+  EXPECT_EQ(folder("", nullptr), known);
+  EXPECT_EQ(folder(nullptr, ""), known);
 }

@@ -1,17 +1,30 @@
 #include <sys/wait.h>
 
+#include <algorithm>
 #include <csignal>
 
 #include "engine/Cipher.h"
+#include "engine/Log.h"
 #include "engine/Record.h"
+#include "platform/Device.h"
 #include "tests/Errors.h"
+#include "tests/NoFreeFile.h"
+#include "tests/OwnFolder.h"
 #include "tests/state/PlayerState.h"
 
 using namespace ZARN_QOX;
 using engine::Files::Read;
 
 namespace {
-class Records : public PlayerState {};
+class Records : public PlayerState {
+ protected:
+  // How often the player was told something with these words.
+  static long Told(const std::string& words = "") {
+    return std::ranges::count_if(engine::Log::Lines(), [&](const engine::Log::Line& line) {
+      return line.text.starts_with("the player is told") && line.text.find(words) != line.text.npos;
+    });
+  }
+};
 }  // namespace
 
 TEST(PlayerRecord, BeginsWithItsDefaults) {
@@ -146,6 +159,41 @@ TEST_F(Records, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
     Reload();
     EXPECT_EQ(player.HintCount, 8);
   }
+}
+
+TEST_F(Records, AreThereAgainWhenTheyCouldNotBeReadForAMoment) {
+  player.GoldCoinCount = 7;
+  player.currentLanguage = 4;
+  manager.SaveGameData();
+  ASSERT_TRUE(engine::Files::Hold());
+  platform::Device::SetOpensNothing(true);
+  ExpectError("Failed To Load Level Data AT MAIN MENU ERROR : GameData.json stays as it is");
+  ExpectError("cannot read GameData.json: Too many open files");
+  ExpectError("Failed To Save QM Game Data ERROR");
+  ExpectError("cannot write GameData.json: it could not be read");
+  {
+    const NoFreeFile now;
+    manager.LoadGameData();
+  }
+  manager.AddGoldCoinCount(1, -1);
+  manager.AddGoldCoinCount(1, -1);
+  EXPECT_EQ(Told(), 1);
+  Reload();
+  EXPECT_EQ(player.GoldCoinCount, 7);
+}
+
+TEST_F(Records, ThatCannotBeSavedAreToldOnceInThePlayersLanguage) {
+  ASSERT_TRUE(engine::Files::Hold());
+  platform::Device::SetOpensNothing(true);
+  player.currentLanguage = 4;
+  std::filesystem::remove_all(engine::Files::Folder());
+  WriteFile("data", "");
+  ExpectError("cannot write GameData.json: Not a directory");
+  ExpectError("Failed To Save QM Game Data ERROR");
+  manager.SaveGameData();
+  manager.SaveGameData();
+  EXPECT_EQ(Told("Dein Spielstand kann nicht gespeichert werden.\n"), 1);
+  EXPECT_EQ(Told(engine::Files::Folder() + "\n\nYour progress can't be saved.\n"), 1);
 }
 
 TEST_F(Records, VolumesThatCannotBeAreRenewedWhenTheyAreRead) {
