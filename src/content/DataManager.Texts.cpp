@@ -18,22 +18,28 @@ using engine::Log::Info;
 
 namespace {
 
-// Puts the texts of one language in place of all others. A sheet that can't be read changes nothing.
-void TakeOver(const std::string& sheet, const std::string& languageCode) {
-  LocalizationScriptableObject texts;
-  if (!engine::FromText(sheet, texts)) return;
+// Puts the texts of one language in place of all others.
+void TakeOver(const std::optional<TextMap>& texts, const std::string& languageCode) {
   LocalizationManager::DictionaryList.clear();
-  const auto entries = texts.GetLanguageData(languageCode);
-  if (!entries) return Error("No data found for language code: " + languageCode);
-  LocalizationManager::MergeDictionaries(*entries);
-  Info("Localization data loaded. Dictionary count: " + engine::ToText(entries->Count()));
+  if (!texts) return Error("No data found for language code: " + languageCode);
+  LocalizationManager::MergeDictionaries(*texts);
+  Info("Localization data loaded. Dictionary count: " + engine::ToText(texts->Count()));
 }
 
 void LoadCommonTexts(const std::string& languageCode) {
-  const auto sheet = engine::Resources::Text("Localization/QM_Common");
-  if (!sheet) return Error("Failed to load LocalizationScriptableObject from Resources.");
-  Info("LocalizationScriptableObject loaded successfully!");
-  TakeOver(*sheet, languageCode);
+  // What was read last: a start asks for it twice, and the menu after each level.
+  static std::string language;
+  static std::optional<TextMap> texts;
+  if (language != languageCode) {
+    const auto sheet = engine::Resources::Text("Localization/QM_Common");
+    LocalizationScriptableObject all;
+    if (!sheet || !engine::FromText(*sheet, all))
+      return Error("Failed to load LocalizationScriptableObject from Resources.");
+    Info("LocalizationScriptableObject loaded successfully!");
+    texts = all.GetLanguageData(languageCode);
+    language = languageCode;
+  }
+  TakeOver(texts, languageCode);
 }
 
 // A scene that is opened by name finds its texts, as if the player had come to it from the game's first one. One that
@@ -77,10 +83,12 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
   Info("AssetBundle loaded successfully!");
   Info("Assets in this AssetBundle:");
   for (const std::string& name : bundle->Names()) Info("- " + name);
-  if (const auto sheet = bundle->Read("QM_Common"))
-    TakeOver(*sheet, engine::ToText(currentLanguage));
-  else
+  const std::string language = engine::ToText(currentLanguage);
+  LocalizationScriptableObject texts;
+  if (const auto sheet = bundle->Read("QM_Common"); !sheet)
     Error("Failed to load LocalizationScriptableObject from AssetBundle.");
+  else if (engine::FromText(*sheet, texts))
+    TakeOver(texts.GetLanguageData(language), language);
 }
 
 void DataManager::localize() {

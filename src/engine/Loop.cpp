@@ -1,6 +1,11 @@
 #include "engine/Loop.h"
 
+#include <algorithm>
+#include <utility>
+#include <vector>
+
 #include "engine/Animator.h"
+#include "engine/Guard.h"
 #include "engine/Life.h"
 #include "engine/Pointer.h"
 #include "engine/Renderer.h"
@@ -16,6 +21,11 @@ namespace engine::Loop {
 namespace {
 bool quitting = false;
 double physicsTime = 0;
+std::vector<void (*)()> atEnd;
+
+void End() {
+  for (void (*work)() : std::exchange(atEnd, {})) Guarded(nullptr, "end of the frame", work);
+}
 }  // namespace
 
 void Frame(double seconds) {
@@ -37,6 +47,11 @@ void Frame(double seconds) {
   Schedule::RunEndOfFrame();
   Life::Bury();
   Scenes::ChangeAtEndOfFrame();
+  End();
+}
+
+void AtEndOfFrame(void (*work)()) {
+  if (std::ranges::find(atEnd, work) == atEnd.end()) atEnd.push_back(work);
 }
 
 void Quit() { quitting = true; }
@@ -45,6 +60,7 @@ bool IsQuitting() { return quitting; }
 void Close() {
   Life::Tell([](Component& component) { component.OnQuit(); });
   Scenes::Close();
+  End();
 }
 
 }  // namespace engine::Loop

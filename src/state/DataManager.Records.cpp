@@ -4,12 +4,14 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Loop.h"
 #include "engine/Numbers.h"
 #include "engine/Record.h"
 #include "engine/Resources.h"
 #include "platform/Device.h"
 #include "state/EncryptedFile.h"
 #include "state/LocalizationManager.h"
+#include "state/SaveLater.h"
 #include "state/Stamp.h"
 
 namespace ZARN_QOX {
@@ -70,7 +72,6 @@ void Tell(engine::Files::Trouble trouble, const std::string& where) {
   const std::string key = trouble == InUse    ? "QM_Notice_InUse"
                           : trouble == Unread ? "QM_Notice_Unread"
                                               : "QM_Notice_Unsaved";
-  constexpr int english = 1;
   GameData record;
   if (const DataManager* manager = DataManager::Instance.Get())
     record.currentLanguage = manager->gameData.currentLanguage;
@@ -78,29 +79,39 @@ void Tell(engine::Files::Trouble trouble, const std::string& where) {
     Load(gameFile, record, "Level Data");
   LocalizationScriptableObject texts;
   engine::FromText(engine::Resources::Text("Localization/QM_Common").value_or("{}"), texts);
-  std::string told;
-  // The system's box may not know the player's letters, so English stands below them.
-  for (const int language : {record.currentLanguage, english}) {
+  const auto in = [&](int language) {
     const auto entries = texts.GetLanguageData(engine::ToText(language));
     const std::string* text = entries ? entries->Find(key) : nullptr;
-    if (text && (told.empty() || record.currentLanguage != english))
-      told += (told.empty() ? "" : "\n\n") + engine::Format(*text, {where});
-  }
-  platform::Device::Tell(told);
+    return text ? engine::Format(*text, {where}) : "";
+  };
+  // The system's box may not know the player's letters, so English stands below them.
+  constexpr int english = 1;
+  const std::string own = record.currentLanguage == english ? "" : in(record.currentLanguage);
+  platform::Device::Tell(own + (own.empty() ? "" : "\n\n") + in(english));
 }
 [[maybe_unused]] const bool isTeller = (engine::Files::SetTeller(Tell), true);
+
+bool isDue = false;  // the player's record
+void SaveWhatIsDue() {
+  if (DataManager* manager = DataManager::Instance.Get(); manager && isDue) manager->SaveGameData();
+}
 
 bool Delete(const char* file) { return engine::Files::Exists(file) && engine::Files::Delete(file); }
 
 }  // namespace
 
-void DataManager::SaveGameData() { Save(gameFile, gameData, "QM Game Data"); }
+void DataManager::SaveGameData() {
+  isDue = SaveLater::IsOn();
+  if (isDue) return engine::Loop::AtEndOfFrame(SaveWhatIsDue);
+  Save(gameFile, gameData, "QM Game Data");
+}
 void DataManager::SaveLevelData() { Save(levelFile, levelData, "Level Data"); }
 void DataManager::SaveVersionData() { Save(versionFile, versionData, "Level Data"); }
 void DataManager::SaveUserData() { Save(userFile, userData, "User Data"); }
 void DataManager::SaveChatData() { Save(chatFile, chatData, "User Data"); }
 
 void DataManager::LoadGameData() {
+  SaveWhatIsDue();
   if (!Load(gameFile, gameData, "Level Data AT MAIN MENU ERROR")) return InitializeGameData();
   PutRight(gameData);
 }

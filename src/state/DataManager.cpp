@@ -11,6 +11,7 @@
 #include "engine/Text.h"
 #include "platform/Device.h"
 #include "state/LocalizationManager.h"
+#include "state/SaveLater.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::DataManager)
@@ -92,7 +93,10 @@ void DataManager::OnFirstFrame() { Start(StartUp()); }
 engine::Routine DataManager::StartUp() {
   co_await engine::EndOfFrame();
   // Each step stands alone: one that fails must not cost the player the chapter or the texts.
-  const auto step = [this](const char* name, auto&& code) { engine::Guarded(this, name, code); };
+  const auto step = [this](const char* name, auto&& code) {
+    const SaveLater together;
+    engine::Guarded(this, name, code);
+  };
   step("SetNewLevelData", [this] { SetNewLevelData(); });
   step("CheckVersionUpdate", [this] { CheckVersionUpdate(); });
   step("CheckPurchaseTimerEasyP1", [this] { CheckPurchaseTimerEasyP1(gameData.easyMemoryGameTimeData); });
@@ -100,8 +104,10 @@ engine::Routine DataManager::StartUp() {
   step("LoadMusicGroupVolume", [this] { LoadMusicGroupVolume(); });
   CheckAchievementData();
   step("BeginFirstStart", [this] { BeginFirstStart(); });
-  gameData.CurrentLevelCategory = static_cast<EnumLevelCategory>(UtilityData::CurrentCategory);
-  SaveGameData();
+  step("CurrentLevelCategory", [this] {
+    gameData.CurrentLevelCategory = static_cast<EnumLevelCategory>(UtilityData::CurrentCategory);
+    SaveGameData();
+  });
   step("CheckOffer1", [this] { CheckOffer1(gameData.offer1TimeSpan); });
   CheckNewVariable();
   SetBehaviourPurchaseVariables();
@@ -134,6 +140,7 @@ void DataManager::AskForServerTime() {
 }
 
 void DataManager::UseServerTime(engine::DateTime time) {
+  const SaveLater together;
   if (time.IsNone()) {
     FailedCheckFreeSpinWheel();
     return Info("Failed to get valid DateTime.");
@@ -146,6 +153,7 @@ void DataManager::UseServerTime(engine::DateTime time) {
 }
 
 void DataManager::UseRegion(bool isThere) {
+  const SaveLater together;
   DailtLoginAnalytics();
   CheckFirstTimeUniquePlayer();
   Info(isThere ? "Player is in Russia." : "Player is NOT in Russia.");
@@ -196,6 +204,7 @@ void DataManager::OnFocus(bool won) {
 }
 
 void DataManager::OnQuit() {
+  const SaveLater together;
   gameData.isPlayerInLevel = 0;
   gameData.ischeckUpdate = false;
   gameData.linkText = UtilityData::defaultPromotionImgUrl;

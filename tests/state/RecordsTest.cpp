@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "engine/Record.h"
 #include "platform/Device.h"
+#include "state/SaveLater.h"
 #include "tests/Errors.h"
 #include "tests/NoFreeFile.h"
 #include "tests/OwnFolder.h"
@@ -133,6 +134,20 @@ TEST_F(Records, KeepWhatWasSavedWhenTheGameIsKilled) {
         << player.GoldCoinCount << " instead of " << saved;
   }
   EXPECT_GE(player.GoldCoinCount, 30);
+}
+
+TEST_F(Records, SavesThatMayWaitComeTogetherAtTheEndOfTheFrame) {
+  manager.SaveGameData();
+  const auto before = Read("GameData.json");
+  {
+    const SaveLater together;
+    manager.AddGoldCoinCount(3, -1);
+    manager.AddGoldCoinCount(4, -1);
+  }
+  EXPECT_EQ(Read("GameData.json"), before);
+  engine::Loop::Frame(0.02);
+  Reload();
+  EXPECT_EQ(player.GoldCoinCount, 7);
 }
 
 TEST_F(Records, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
