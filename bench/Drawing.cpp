@@ -34,7 +34,10 @@ void DrawnFrame(benchmark::State& state) {
     line.Add<engine::Text>().Write("Look for the key in drawer " + std::to_string(i));
   }
   engine::Renderer::Frame();
-  for (auto _ : state) engine::Renderer::Frame();
+  for (auto _ : state) {
+    engine::Renderer::DrawAgain();
+    engine::Renderer::Frame();
+  }
   if (const char* file = std::getenv("BENCH_PICTURE")) engine::Renderer::Save(file);
   engine::Renderer::Close();
   canvas.Destroy();

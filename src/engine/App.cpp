@@ -61,7 +61,7 @@ SceneLoad OpenFirstScene(const std::string& scene) {
 }
 
 void Hear(const SDL_Event& event) {
-  const auto place = [](float x, float y) { return Vector2{x, Pointer::screen.y - y}; };
+  const auto place = [](int x, int y) { return Renderer::ToScreen({static_cast<float>(x), static_cast<float>(y)}); };
   switch (event.type) {
     case SDL_QUIT:
       Loop::Quit();
@@ -83,7 +83,10 @@ void Hear(const SDL_Event& event) {
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
       Pointer::SetHasMouse(false);
-      const Vector2 at{event.tfinger.x * Pointer::screen.x, (1 - event.tfinger.y) * Pointer::screen.y};
+      int width = 0, height = 0;
+      SDL_GetWindowSize(SDL_GetWindowFromID(event.tfinger.windowID), &width, &height);
+      const Vector2 at = Renderer::ToScreen(
+          {event.tfinger.x * static_cast<float>(width), event.tfinger.y * static_cast<float>(height)});
       const int finger = static_cast<int>(event.tfinger.fingerId % 10);
       if (event.type == SDL_FINGERDOWN) Pointer::Press(finger, at);
       if (event.type == SDL_FINGERMOTION) Pointer::Move(finger, at);

@@ -3,15 +3,17 @@
 #include <SDL_image.h>
 
 #include <algorithm>
-#include <stdexcept>
+#include <optional>
 
 #include "engine/Button.h"
 #include "engine/Canvas.h"
+#include "engine/Changes.h"
 #include "engine/DrawOrder.h"
 #include "engine/Fonts.h"
 #include "engine/Guard.h"
 #include "engine/Line.h"
 #include "engine/Log.h"
+#include "engine/Output.h"
 #include "engine/Picture.h"
 #include "engine/Pictures.h"
 #include "engine/Pointer.h"
@@ -24,31 +26,13 @@ namespace engine::Renderer {
 
 namespace {
 
-constexpr int width = static_cast<int>(Pointer::screen.x), height = static_cast<int>(Pointer::screen.y);
-
-template <class T, void (*destroy)(T*)>
-struct Destroy {
-  void operator()(T* made) const { destroy(made); }
+struct Opened {
+  explicit Opened(Output opened) : output(std::move(opened)) {}
+  Output output;
+  Textures textures{output.Drawing()};
+  std::optional<std::vector<Shape>> shown;  // none when all has to be drawn again
 };
-template <class T, void (*destroy)(T*)>
-using Owned = std::unique_ptr<T, Destroy<T, destroy>>;
-
-// Where the picture goes: into memory, or into a texture that the window shows in its own size.
-struct Output {
-  Owned<SDL_Surface, SDL_FreeSurface> memory;
-  Owned<SDL_Window, SDL_DestroyWindow> window;
-  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer;
-  Owned<SDL_Texture, SDL_DestroyTexture> picture;
-  std::unique_ptr<Textures> textures;
-  std::vector<Shape> shown;  // by the window; empty when it has to be drawn again
-};
-std::unique_ptr<Output> output;
-
-void Open(std::unique_ptr<Output> opened) {
-  if (!opened->renderer) throw std::runtime_error(std::string("nothing can be drawn: ") + SDL_GetError());
-  opened->textures = std::make_unique<Textures>(opened->renderer.get());
-  output = std::move(opened);
-}
+std::unique_ptr<Opened> opened;
 
 // Looks at what there is from the top, so that nothing is prepared that an opaque picture covers.
 class Collection {
@@ -71,7 +55,7 @@ class Collection {
     }
   }
 
-  const std::vector<Shape>& Shapes() const { return shapes; }
+  std::vector<Shape> Take() { return std::move(shapes); }
 
  private:
   void Add(const Component& component, unsigned look) {
@@ -126,7 +110,7 @@ class Collection {
     const auto part = [](Align align) { return static_cast<float>(align) / 2; };
     std::string name = text.Font() + "\n" + std::to_string(size) + "\n" + std::to_string(part(text.Alignment()));
     for (const std::string& line : written.lines) name += "\n" + line;
-    const Textures::Texture& texture =
+    Textures::Texture& texture =
         textures.Get(name, [&] { return Fonts::Draw(written.lines, text.Font(), size, part(text.Alignment())); });
     if (!texture.pixels) return;
     const Vector2 area = Vector2{static_cast<float>(texture.width), static_cast<float>(texture.height)} * (1 / pixels);
@@ -156,10 +140,7 @@ class Collection {
   bool IsSeen(const Shape& shape) const {
     const SDL_Rect visible = shape.Visible();
     if (shape.color.a <= 0 || SDL_RectEmpty(&visible)) return false;
-    return std::none_of(covers.begin(), covers.end(), [&](const SDL_Rect& cover) {
-      return visible.x >= cover.x && visible.y >= cover.y && visible.x + visible.w <= cover.x + cover.w &&
-             visible.y + visible.h <= cover.y + cover.h;
-    });
+    return std::none_of(covers.begin(), covers.end(), [&](size_t cover) { return shapes[cover].Hides(visible); });
   }
 
   void Show(Shape shape, const std::string& picture, const Component& shownBy) {
@@ -177,91 +158,74 @@ class Collection {
     if (!IsSeen(shape)) return;
     shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
     shapes.push_back(shape);
-    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shape.Covered());
+    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shapes.size() - 1);
   }
 
   Textures& textures;
   const Drawn* seen = nullptr;
   SDL_Rect window{};
   std::vector<Shape> shapes;
-  std::vector<SDL_Rect> covers;
+  std::vector<size_t> covers;  // which of them hide what lies below
 };
+
+void DrawPart(const std::vector<Shape>& shapes, const SDL_Rect& part) {
+  SDL_Renderer* const renderer = opened->output.Drawing();
+  auto shape = std::find_if(shapes.begin(), shapes.end(), [&](const Shape& above) { return above.Hides(part); });
+  if (shape == shapes.end()) {
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_NONE);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderFillRect(renderer, &part);
+  } else {
+    ++shape;
+  }
+  while (shape != shapes.begin()) (--shape)->Draw(renderer, opened->textures, part);
+}
 
 }  // namespace
 
-void OpenWindow(const std::string& title) {
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
-    throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
-  auto opened = std::make_unique<Output>();
-  opened->window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                        SDL_WINDOW_RESIZABLE));
-  if (!opened->window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
-  opened->renderer.reset(SDL_CreateRenderer(opened->window.get(), -1, SDL_RENDERER_TARGETTEXTURE));
-  if (opened->renderer) {
-    SDL_RenderSetLogicalSize(opened->renderer.get(), width, height);
-    opened->picture.reset(
-        SDL_CreateTexture(opened->renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
-    SDL_SetTextureScaleMode(opened->picture.get(), SDL_ScaleModeLinear);
-    SDL_SetTextureBlendMode(opened->picture.get(), SDL_BLENDMODE_NONE);
-  }
-  Open(std::move(opened));
-}
-
-void OpenPicture() {
-  auto opened = std::make_unique<Output>();
-  opened->memory.reset(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
-  opened->renderer.reset(SDL_CreateSoftwareRenderer(opened->memory.get()));
-  Open(std::move(opened));
-}
-
-bool IsOpen() { return output != nullptr; }
+void OpenWindow(const std::string& title) { opened = std::make_unique<Opened>(Output(title)); }
+void OpenPicture() { opened = std::make_unique<Opened>(Output()); }
+bool IsOpen() { return opened != nullptr; }
 
 void Frame() {
-  if (!output) return;
-  SDL_Renderer* const renderer = output->renderer.get();
-  output->textures->NextFrame();
-  Collection collection(*output->textures);
+  if (!opened || opened->output.IsHidden()) return;
+  opened->textures.NextFrame();
+  Collection collection(opened->textures);
   const std::vector<Drawn> drawn = DrawnObjects();
   for (size_t i = drawn.size(); i-- > 0;)
     if (drawn[i].camera) collection.Add(drawn[i]);
-  const std::vector<Shape>& shapes = collection.Shapes();
-  // Most of the time the player looks at a room in which nothing moves.
-  if (output->window && !shapes.empty() && shapes == output->shown) return;
-  SDL_SetRenderTarget(renderer, output->picture.get());
-  SDL_RenderSetClipRect(renderer, nullptr);
-  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-  SDL_RenderClear(renderer);
-  for (size_t i = shapes.size(); i-- > 0;) shapes[i].Draw(renderer);
-  if (!output->window) {
-    SDL_RenderFlush(renderer);
-    return;
-  }
-  output->shown = shapes;
-  SDL_SetRenderTarget(renderer, nullptr);
-  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-  SDL_RenderClear(renderer);
-  SDL_RenderCopy(renderer, output->picture.get(), nullptr, nullptr);
-  SDL_RenderPresent(renderer);
+  std::vector<Shape> shapes = collection.Take();
+  // Most of the time the player looks at a room in which little moves.
+  const std::vector<SDL_Rect> changed =
+      opened->shown ? ChangedParts(*opened->shown, shapes) : std::vector{Output::whole};
+  if (changed.empty()) return;
+  for (const SDL_Rect& part : changed) DrawPart(shapes, part);
+  opened->output.Show(changed);
+  opened->shown = std::move(shapes);
 }
 
 void DrawAgain() {
-  if (output) output->shown.clear();
+  if (opened) opened->shown.reset();
+}
+
+Vector2 ToScreen(Vector2 inWindow) {
+  const Vector2 place = opened->output.ToPicture(inWindow);
+  return {place.x, Pointer::screen.y - place.y};
 }
 
 bool Save(const std::string& file) {
-  if (!output) return false;
-  SDL_Renderer* const renderer = output->renderer.get();
+  if (!opened) return false;
   const Owned<SDL_Surface, SDL_FreeSurface> copy(
-      SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24));
-  SDL_SetRenderTarget(renderer, output->picture.get());
-  const bool isSaved = copy &&
-                       SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, copy->pixels, copy->pitch) == 0 &&
-                       IMG_SavePNG(copy.get(), file.c_str()) == 0;
-  SDL_SetRenderTarget(renderer, nullptr);
+      SDL_CreateRGBSurfaceWithFormat(0, Output::whole.w, Output::whole.h, 24, SDL_PIXELFORMAT_RGB24));
+  const bool isSaved =
+      copy &&
+      SDL_RenderReadPixels(opened->output.Drawing(), nullptr, SDL_PIXELFORMAT_RGB24, copy->pixels, copy->pitch) == 0 &&
+      IMG_SavePNG(copy.get(), file.c_str()) == 0;
   if (!isSaved) Log::Error("the picture was not saved to " + file + ": " + SDL_GetError());
   return isSaved;
 }
 
-void Close() { output.reset(); }
+void Close() { opened.reset(); }
 
 }  // namespace engine::Renderer

@@ -11,8 +11,11 @@ bool IsNone(float pixels) { return std::abs(pixels) < 0.05f; }
 
 int Round(float value) { return static_cast<int>(std::lround(value)); }
 
-// A whole number of pixels wherever it lies, so that what is shown in its own size is copied as it is.
-SDL_Rect Pixels(const Box& box) { return {Round(box.at.x), Round(box.at.y), Round(box.size.x), Round(box.size.y)}; }
+// Of an upright picture: a whole number of pixels wherever it lies, so that what is shown in its own size is copied as
+// it is.
+SDL_Rect PlaceOf(const Quad& quad) {
+  return {Round(quad.at.x), Round(quad.at.y), Round(quad.across.x), Round(quad.down.y)};
+}
 
 Uint8 Byte(float part) { return static_cast<Uint8>(Round(std::clamp(part, 0.0f, 1.0f) * 255)); }
 
@@ -41,49 +44,58 @@ bool operator==(const Shape& a, const Shape& b) {
 }
 
 SDL_Rect Shape::Visible() const {
-  const Box bounds = quad.Bounds();
-  SDL_Rect around{static_cast<int>(std::floor(bounds.at.x)), static_cast<int>(std::floor(bounds.at.y)), 0, 0};
-  around.w = static_cast<int>(std::ceil(bounds.End().x)) - around.x;
-  around.h = static_cast<int>(std::ceil(bounds.End().y)) - around.y;
-  SDL_Rect visible{};
-  SDL_IntersectRect(&around, &window, &visible);
+  SDL_Rect visible = PlaceOf(quad);
+  if (!quad.IsUpright() || !corners.empty()) {
+    // What is turned may touch pixels beside its outline.
+    const Box bounds = quad.Bounds();
+    const int left = static_cast<int>(std::floor(bounds.at.x)), top = static_cast<int>(std::floor(bounds.at.y));
+    const int right = static_cast<int>(std::ceil(bounds.End().x)), low = static_cast<int>(std::ceil(bounds.End().y));
+    visible = {left - 1, top - 1, right - left + 2, low - top + 2};
+  }
+  SDL_IntersectRect(&visible, &window, &visible);
   return visible;
 }
 
-SDL_Rect Shape::Covered() const {
-  const SDL_Rect filled = Pixels({quad.at, {quad.across.x, quad.down.y}});
-  SDL_Rect covered{};
-  SDL_IntersectRect(&filled, &window, &covered);
-  return covered;
+bool Shape::Hides(const SDL_Rect& part) const {
+  if (!opaque || !quad.IsUpright()) return false;
+  const SDL_Rect filled = Visible();
+  SDL_Rect both{};
+  return SDL_IntersectRect(&filled, &part, &both) && SDL_RectEquals(&both, &part);
 }
 
-void Shape::Draw(SDL_Renderer* renderer) const {
-  SDL_RenderSetClipRect(renderer, &window);
-  if (!corners.empty()) return DrawFan(renderer, corners);
+void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& part) const {
+  const SDL_Rect visible = Visible();
+  SDL_Rect clip{};
+  if (!SDL_IntersectRect(&visible, &part, &clip)) return;
+  SDL_IntersectRect(&window, &part, &clip);
+  SDL_RenderSetClipRect(renderer, &clip);
+  SDL_Texture* const pixels = texture ? texture->pixels.get() : nullptr;
+  if (!corners.empty()) return DrawFan(renderer, pixels, corners);
   const SDL_BlendMode blend = opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
-  const bool isPlain = !texture;
-  if (isPlain && quad.IsUpright()) {
-    const SDL_Rect place = Pixels({quad.at, {quad.across.x, quad.down.y}});
+  if (!pixels && quad.IsUpright()) {
+    const SDL_Rect place = PlaceOf(quad);
     SDL_SetRenderDrawBlendMode(renderer, blend);
     SDL_SetRenderDrawColor(renderer, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
     SDL_RenderFillRect(renderer, &place);
     return;
   }
-  if (isPlain || !quad.IsRectangle()) return DrawFan(renderer, {{0, 0}, {1, 0}, {1, 1}, {0, 1}});
-  SDL_Texture* const pixels = texture->pixels.get();
-  SDL_SetTextureBlendMode(pixels, blend);
-  SDL_SetTextureColorMod(pixels, Byte(color.r), Byte(color.g), Byte(color.b));
-  SDL_SetTextureAlphaMod(pixels, Byte(color.a));
+  if (!pixels || !quad.IsRectangle()) return DrawFan(renderer, pixels, {{0, 0}, {1, 0}, {1, 1}, {0, 1}});
+  const auto prepare = [&](SDL_Texture* drawn) {
+    SDL_SetTextureBlendMode(drawn, blend);
+    SDL_SetTextureColorMod(drawn, Byte(color.r), Byte(color.g), Byte(color.b));
+    SDL_SetTextureAlphaMod(drawn, Byte(color.a));
+    return drawn;
+  };
   if (quad.IsUpright()) {
-    const SDL_Rect place = Pixels({quad.at, {quad.across.x, quad.down.y}});
-    SDL_RenderCopy(renderer, pixels, nullptr, &place);
+    const SDL_Rect place = PlaceOf(quad);
+    SDL_RenderCopy(renderer, prepare(textures.InSize(*texture, place.w, place.h)), nullptr, &place);
     return;
   }
   const Vector2 length{quad.across.Length(), quad.down.Length()};
   const Vector2 middle = quad({0.5f, 0.5f});
   const SDL_FRect place{middle.x - length.x / 2, middle.y - length.y / 2, length.x, length.y};
   const bool isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
-  SDL_RenderCopyExF(renderer, pixels, nullptr, &place,
+  SDL_RenderCopyExF(renderer, prepare(pixels), nullptr, &place,
                     std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi, nullptr,
                     isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
 }
@@ -97,7 +109,7 @@ void Shape::Fill(engine::Fill way, float filled) {
   if (way == engine::Fill::Round) corners = Swept(filled);
 }
 
-void Shape::DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const {
+void Shape::DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels, const std::vector<Vector2>& fan) const {
   std::vector<SDL_Vertex> vertices;
   std::vector<int> triangles;
   for (size_t i = 0; i < fan.size(); ++i) {
@@ -106,7 +118,6 @@ void Shape::DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) con
         {{place.x, place.y}, {Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a)}, {fan[i].x, fan[i].y}});
     if (i >= 2) triangles.insert(triangles.end(), {0, static_cast<int>(i) - 1, static_cast<int>(i)});
   }
-  SDL_Texture* const pixels = texture ? texture->pixels.get() : nullptr;
   if (pixels) SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
   SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
   SDL_RenderGeometry(renderer, pixels, vertices.data(), static_cast<int>(vertices.size()), triangles.data(),

@@ -18,7 +18,7 @@ struct Quad {
 
 // One thing on the screen: a picture, or a plain colour without one.
 struct Shape {
-  const Textures::Texture* texture = nullptr;
+  Textures::Texture* texture = nullptr;
   Quad quad;
   Color color;
   SDL_Rect window{};    // what lies outside is not drawn
@@ -26,14 +26,14 @@ struct Shape {
   // What is drawn of it where that is not all: a fan of corners, each a part of the edges. Slow.
   std::vector<Vector2> corners;
 
-  void Draw(SDL_Renderer* renderer) const;
-  void Fill(engine::Fill way, float filled);  // cuts it
-  SDL_Rect Visible() const;                   // the screen's pixels that it may touch
-  SDL_Rect Covered() const;                   // those that it fills when it is upright
+  void Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& part) const;  // what lies in that part
+  void Fill(engine::Fill way, float filled);                                          // cuts it
+  SDL_Rect Visible() const;                                                           // the pixels that it may touch
+  bool Hides(const SDL_Rect& part) const;                                             // whatever lies below it there
   friend bool operator==(const Shape& a, const Shape& b);
 
  private:
-  void DrawFan(SDL_Renderer* renderer, const std::vector<Vector2>& fan) const;
+  void DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels, const std::vector<Vector2>& fan) const;
 };
 
 }  // namespace engine::Renderer

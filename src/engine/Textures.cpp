@@ -10,7 +10,11 @@ namespace {
 
 constexpr size_t mostBytes = 96u << 20;
 
-size_t SizeOf(const Textures::Texture& texture) { return 4u * texture.width * texture.height; }
+size_t SizeOf(SDL_Texture* texture) {
+  int width = 0, height = 0;
+  if (texture) SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+  return size_t{4} * width * height;
+}
 
 std::span<Uint32> PixelsOf(SDL_Surface& surface) {
   return {static_cast<Uint32*>(surface.pixels), static_cast<size_t>(surface.pitch) / 4 * surface.h};
@@ -30,12 +34,18 @@ void SpreadColors(SDL_Surface& surface) {
 
 }  // namespace
 
-const Textures::Texture& Textures::Get(const std::string& name, const std::function<SDL_Surface*()>& make) {
+Textures::Textures(SDL_Renderer* renderer) : renderer(renderer) {
+  SDL_RendererInfo info{};
+  SDL_GetRendererInfo(renderer, &info);
+  isCard = !(info.flags & SDL_RENDERER_SOFTWARE);
+}
+
+Textures::Texture& Textures::Get(const std::string& name, const std::function<SDL_Surface*()>& make) {
   const auto [place, isNew] = textures.try_emplace(name);
   Texture& texture = place->second;
   texture.lastFrame = frame;
   if (!isNew) return texture;
-  const std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(make(), SDL_FreeSurface);
+  const Renderer::Owned<SDL_Surface, SDL_FreeSurface> surface(make());
   if (!surface) return texture;
   texture.opaque = IsOpaque(*surface);
   if (!texture.opaque) SpreadColors(*surface);
@@ -44,18 +54,33 @@ const Textures::Texture& Textures::Get(const std::string& name, const std::funct
   texture.width = surface->w;
   texture.height = surface->h;
   SDL_SetTextureScaleMode(texture.pixels.get(), SDL_ScaleModeLinear);
-  bytes += SizeOf(texture);
-  if (bytes > mostBytes) MakeRoom();
+  // What the last picture did not need makes room.
+  if (Bytes() > mostBytes)
+    std::erase_if(textures, [this](const auto& entry) { return entry.second.lastFrame < frame - 1; });
   return texture;
 }
 
-// Drops what the last picture did not need.
-void Textures::MakeRoom() {
-  std::erase_if(textures, [this](const auto& entry) {
-    const bool isOld = entry.second.lastFrame < frame - 1;
-    if (isOld) bytes -= SizeOf(entry.second);
-    return isOld;
-  });
+SDL_Texture* Textures::InSize(Texture& texture, int width, int height) {
+  SDL_Texture* const whole = texture.pixels.get();
+  if (isCard || (width == texture.width && height == texture.height)) return whole;
+  int scaledWidth = 0, scaledHeight = 0;
+  if (texture.scaled) SDL_QueryTexture(texture.scaled.get(), nullptr, nullptr, &scaledWidth, &scaledHeight);
+  if (width == scaledWidth && height == scaledHeight) return texture.scaled.get();
+  texture.scaled.reset(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
+  if (!texture.scaled) return whole;
+  SDL_SetTextureBlendMode(whole, SDL_BLENDMODE_NONE);
+  SDL_SetTextureColorMod(whole, 255, 255, 255);
+  SDL_SetTextureAlphaMod(whole, 255);
+  SDL_SetRenderTarget(renderer, texture.scaled.get());
+  SDL_RenderCopy(renderer, whole, nullptr, nullptr);
+  SDL_SetRenderTarget(renderer, nullptr);
+  return texture.scaled.get();
+}
+
+size_t Textures::Bytes() const {
+  size_t bytes = 0;
+  for (const auto& [name, texture] : textures) bytes += SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
+  return bytes;
 }
 
 }  // namespace engine

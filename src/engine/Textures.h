@@ -2,9 +2,10 @@
 #include <SDL.h>
 
 #include <functional>
-#include <memory>
 #include <string>
 #include <unordered_map>
+
+#include "engine/Output.h"
 
 namespace engine {
 
@@ -12,23 +13,26 @@ namespace engine {
 class Textures {
  public:
   struct Texture {
-    std::unique_ptr<SDL_Texture, void (*)(SDL_Texture*)> pixels{nullptr, SDL_DestroyTexture};
+    Renderer::Owned<SDL_Texture, SDL_DestroyTexture> pixels, scaled;
     int width = 0, height = 0;
     bool opaque = false;  // no pixel lets anything through
     int lastFrame = 0;
   };
 
-  explicit Textures(SDL_Renderer* renderer) : renderer(renderer) {}
+  explicit Textures(SDL_Renderer* renderer);
   // Makes it when it is not there. The surface may be null: then there is nothing to draw.
-  const Texture& Get(const std::string& name, const std::function<SDL_Surface*()>& make);
+  Texture& Get(const std::string& name, const std::function<SDL_Surface*()>& make);
+  // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
+  // whole, so that any part of it comes out the same.
+  SDL_Texture* InSize(Texture& texture, int width, int height);
   void NextFrame() { ++frame; }
 
  private:
-  void MakeRoom();
+  size_t Bytes() const;
 
-  SDL_Renderer* renderer;
+  SDL_Renderer* const renderer;
+  bool isCard;  // which scales as it draws
   std::unordered_map<std::string, Texture> textures;
-  size_t bytes = 0;
   int frame = 0;
 };
 

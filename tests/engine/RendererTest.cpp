@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Canvas.h"
+#include "engine/Chance.h"
 #include "engine/Group.h"
 #include "engine/Line.h"
 #include "engine/Loop.h"
@@ -38,16 +39,24 @@ class RendererTest : public testing::Test {
     return picture;
   }
 
-  // "#ff0000" for red.
-  std::string ColorAt(int x, int y) {
+  // The next frame: red, green and blue of each pixel, from the upper left.
+  static std::vector<Uint8> Draw() {
     const std::string file = OwnFolder() / "seen.png";
     engine::Loop::Frame(0.1);
     EXPECT_TRUE(engine::Renderer::Save(file));
     SDL_Surface* const saved = IMG_Load(file.c_str());
-    const Uint8* pixel = static_cast<Uint8*>(saved->pixels) + (360 - y) * saved->pitch + (640 + x) * 3;
+    const auto* bytes = static_cast<Uint8*>(saved->pixels);
+    std::vector<Uint8> pixels(bytes, bytes + 1280 * 720 * 3);
+    SDL_FreeSurface(saved);
+    return pixels;
+  }
+
+  // "#ff0000" for red.
+  static std::string ColorAt(int x, int y) {
+    const std::vector<Uint8> pixels = Draw();
+    const Uint8* pixel = &pixels[((360 - y) * 1280 + 640 + x) * 3];
     char text[8];
     snprintf(text, sizeof text, "#%02x%02x%02x", pixel[0], pixel[1], pixel[2]);
-    SDL_FreeSurface(saved);
     return text;
   }
 
@@ -152,4 +161,46 @@ TEST_F(RendererTest, DrawsLinesThroughPointsOfTheWorld) {
   EXPECT_EQ(ColorAt(20, 0), "#0000ff") << "above the sprite";
   line.SetOrder(-1);
   EXPECT_EQ(ColorAt(20, 0), "#00ff00");
+}
+
+// What moves over pictures that are scaled, cut, turned and see-through leaves no trace of its former places.
+TEST_F(RendererTest, DrawsInPartsWhatItDrawsAsAWhole) {
+  std::vector<Color> pixels;
+  for (int i = 0; i < 90 * 60; ++i)
+    pixels.push_back({static_cast<float>(i % 7) / 6, static_cast<float>(i % 11) / 10, static_cast<float>(i % 90) / 89,
+                      i % 90 < 45 ? 1.0f : 0.6f});
+  const std::string look = engine::Pictures::Make(90, 60, pixels);
+  engine::Chance::Start(7);
+  const auto place = [] {
+    return engine::Vector2{engine::Chance::Between(-640, 640), engine::Chance::Between(-360, 360)};
+  };
+  std::vector<engine::Picture*> pictures;
+  for (int i = 0; i < 16; ++i) pictures.push_back(&Add({}, place(), {90, 60}));
+  for (int round = 0; round < 40; ++round) {
+    engine::Picture& picture = *pictures[static_cast<size_t>(engine::Chance::Below(0, 16))];
+    Object& object = picture.Owner();
+    switch (round % 6) {
+      case 0:
+        object.SetAnchoredPosition(place());
+        break;
+      case 1:
+        object.SetSize(place() * 0.5f + engine::Vector2{330, 190});
+        break;
+      case 2:
+        object.SetLocalAngles(engine::Vector3{0, 60, 40} * static_cast<float>(engine::Chance::Below(0, 3)));
+        break;
+      case 3:
+        picture.SetFillWay(static_cast<engine::Fill>(engine::Chance::Below(0, 4)));
+        picture.SetFilled(engine::Chance::Between(0, 1));
+        break;
+      case 4:
+        picture.Show(engine::Chance::Below(0, 4) ? look : "");
+        break;
+      default:
+        object.Activate(!object.IsActive());
+    }
+    const std::vector<Uint8> inParts = Draw();
+    engine::Renderer::DrawAgain();
+    ASSERT_TRUE(inParts == Draw()) << "after change " << round;
+  }
 }

@@ -1,0 +1,45 @@
+#pragma once
+#include <SDL.h>
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/Vector.h"
+
+namespace engine::Renderer {
+
+template <class T, void (*destroy)(T*)>
+struct Destroy {
+  void operator()(T* made) const { destroy(made); }
+};
+template <class T, void (*destroy)(T*)>
+using Owned = std::unique_ptr<T, Destroy<T, destroy>>;
+
+// Where the picture is drawn, before a window shows it in its own size: into a texture of the graphics card or, where
+// there is none, into memory.
+class Output {
+ public:
+  static constexpr SDL_Rect whole{0, 0, 1280, 720};
+
+  Output();                                   // without a window
+  explicit Output(const std::string& title);  // throws when there is no display
+  SDL_Renderer* Drawing() const;              // whatever is drawn with it goes into the picture
+  bool IsHidden() const;
+  void Show(const std::vector<SDL_Rect>& changed);  // in the window, if there is one
+  Vector2 ToPicture(Vector2 inWindow) const;        // both in pixels from the upper left
+
+ private:
+  void DrawByCard();
+  void DrawInMemory();
+  SDL_Rect Area() const;  // of the window that shows the picture; the rest is bars
+  void ShowMemory(const std::vector<SDL_Rect>& changed);
+
+  Owned<SDL_Window, SDL_DestroyWindow> window;
+  Owned<SDL_Surface, SDL_FreeSurface> memory;
+  Owned<SDL_Surface, SDL_FreeSurface> stretched;  // the same in the window's size, if that is another
+  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer;
+  Owned<SDL_Texture, SDL_DestroyTexture> texture;
+};
+
+}  // namespace engine::Renderer

@@ -1,0 +1,13 @@
+#pragma once
+#include <SDL.h>
+
+namespace engine::Renderer {
+
+// Where a part of a picture lies when the picture is shown in another size, with all pixels that it has a share in.
+SDL_Rect Stretched(const SDL_Rect& part, const SDL_Surface& from, const SDL_Surface& to);
+
+// Fills that part of the second picture with the first one, in the second one's size. Each pixel is the same, whatever
+// part is filled; SDL's own stretching can't do that. Both have 32 bits a pixel.
+void Stretch(const SDL_Surface& from, SDL_Surface& to, const SDL_Rect& part);
+
+}  // namespace engine::Renderer
