@@ -37,7 +37,8 @@ struct DialogueButtons {
     SetShown(next, !isLast);
     SetShown(previous, line > 0);
     SetShown(close, isLast);
-    SetShown(skip, canSkip && !isLast);
+    // One that the story has shown stays until the last line.
+    if (canSkip || isLast) SetShown(skip, !isLast);
   }
 };
 

@@ -5,6 +5,7 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
+#include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingHintPanelManager.h"
 
@@ -32,6 +33,18 @@ bool LevelHints::RedirectFirst(std::initializer_list<int> hints) {
   const auto open = std::ranges::find_if(hints, [this](int hint) { return !Done(hint); });
   if (open != hints.end()) Redirect(*open);
   return open != hints.end();
+}
+
+bool LevelHints::TakeFirst(std::initializer_list<Way> ways) {
+  for (const Way& way : ways) {
+    if (Done(way.open) || !std::ranges::all_of(way.after, [this](int hint) { return Done(hint); })) continue;
+    if (way.how == Redirected)
+      Redirect(way.hint);
+    else
+      Show(way.hint);
+    return true;
+  }
+  return false;
 }
 
 int LevelHints::Selected() const { return SelectedHint ? SelectedHint->UniqueID : -1; }
@@ -67,6 +80,11 @@ bool LevelHints::LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool on
 void LevelHints::SideHint(int panel, const std::string& marker) {
   if (BaseLevelManager->SolvingHintPanelManager) BaseLevelManager->SolvingHintPanelManager->ShowSolvingHints(panel);
   BaseLevelManager->AddCustomStringToSaveData(marker);
+}
+
+bool LevelHints::HasAll(int item) const {
+  const auto kind = BaseLevelManager->InventoryObjectManager->FindInventoryObject(item);
+  return kind && kind->Collectables.IndexWhere([](const auto& piece) { return !piece.IsCollected; }) < 0;
 }
 
 }  // namespace QM_Common

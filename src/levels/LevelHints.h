@@ -1,5 +1,6 @@
 #pragma once
 #include <initializer_list>
+#include <vector>
 
 #include "level/hints/NewBaseHintManager.h"
 
@@ -20,6 +21,15 @@ class LevelHints : public NewBaseHintManager {
   bool ShowFirst(std::initializer_list<int> hints);
   bool RedirectFirst(std::initializer_list<int> hints);
 
+  // A way on: while one hint is open, and once others are done, another one is shown, or led to wherever it lies.
+  enum How { Shown, Redirected };
+  struct Way {
+    int open, hint;
+    How how = Shown;
+    std::vector<int> after = {};
+  };
+  bool TakeFirst(std::initializer_list<Way> ways);  // false: none of them is open
+
   int Selected() const;  // or -1
   void Select(int hint);
   void Next(int hint, int next);
@@ -31,7 +41,17 @@ class LevelHints : public NewBaseHintManager {
   // False while clues are missing. Else it points at the lock's button when the wheels are right, and shows the code
   // when they are not.
   bool LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked = false);
+  // Shows how a riddle is solved, and what helps with it from then on: of a host or of a lock.
+  template <class Riddle>
+  void SideHint(Riddle& riddle, int panel, const std::string& marker) {
+    SideHint(panel, marker);
+    if constexpr (requires { riddle->ShowSideHintClue(); })
+      riddle->ShowSideHintClue();
+    else
+      riddle->ShowSolvingSideHint();
+  }
   void SideHint(int panel, const std::string& marker);
+  bool HasAll(int item) const;  // all of its pieces were taken
 };
 
 }  // namespace QM_Common

@@ -48,6 +48,10 @@ bool LevelScript::Has(std::string_view marker) const {
   asked.emplace(marker);
   return std::ranges::find(markers, marker) != markers.end();
 }
+bool LevelScript::Marked(std::initializer_list<std::string> all) const {
+  asked.insert(all.begin(), all.end());
+  return std::ranges::all_of(all, [](const std::string& marker) { return SaveManager::LevelData.customSave.Has(marker); });
+}
 void LevelScript::Mark(const std::string& marker) { BaseLevelManager->AddCustomStringToSaveData(marker); }
 
 Shared<AnimationType> LevelScript::StepAt(int thing, int step) const {

@@ -50,6 +50,7 @@ class LevelScript : public engine::Component {
 
   // Markers
   bool Has(std::string_view marker) const;  // as the level was opened
+  bool Marked(std::initializer_list<std::string> all) const;  // by now
   void Mark(const std::string& marker);
 
   // Steps, by thing and number

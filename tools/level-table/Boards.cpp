@@ -52,7 +52,6 @@ Json Boards::Write(const Thing& thing) const {
   AddHelp(thing, host, changes);
   if (isLock) {
     changes["BaseNumberSolving"] = Lock(thing);
-    changes["hint:"] = {{"text", thing.code}};
   } else if (type.marker) {
     for (const Effect& effect : thing.effects)
       if (effect.kind == Effect::Kind::Marker) host[type.marker] = effect.text;
@@ -92,7 +91,6 @@ Json Boards::Lock(const Thing& thing) const {
                {"KeyLockButtonPress", "QM_L" + table.level + "_Lock_Wrong"}};
   for (const Effect& effect : thing.effects)
     if (effect.kind == Effect::Kind::Marker) lock["SaveCompleteString"] = effect.text;
-  for (size_t i = 0; i < thing.code.size(); ++i)
-    lock["ObjButtons[" + std::to_string(i) + "]"] = {{"thisObjects", {{"winIndex", thing.code[i] - '0'}}}};
+  lock["Code"] = thing.code;
   return lock;
 }

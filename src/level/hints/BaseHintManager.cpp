@@ -113,6 +113,7 @@ void BaseHintManager::ShowHintInView(void (BaseHintManager::*pointAtClose)(), co
   if (!SelectedHint || !SelectedHint->CanClick) return;
   if (SelectedHint->IsClose) return (this->*pointAtClose)();
   const Hint next = GetHintClueObject(SelectedHint->NextHintID);
+  if (!next && SelectedHint->IsCompleted) return (this->*pointAtClose)();  // nothing is left to do here
   if (!next || FollowsRedirect(next)) return;
   if (const auto call = calls[static_cast<int>(next->HintType)]) (this->*call)(next);
 }
@@ -195,7 +196,7 @@ void BaseHintManager::ShowPopUpHint(Hint next) {
   if (!next) return;
   if (next->IsCompleted) {
     // The next one in its chain, unless that has led back here.
-    if (std::ranges::find(passed, next) != passed.end()) return;
+    if (std::ranges::find(passed, next) != passed.end()) return PointAtWayOut();
     passed.push_back(next);
     SelectedHint = next;
     return Ask();
@@ -343,6 +344,12 @@ void BaseHintManager::ShowZoomShotCloseButton() {
 }
 void BaseHintManager::ShowInnerPanelCloseButton() {
   DisplayHintAt(BaseLevelManager->InnerPanelManager->InnerPanelFrame.closeButton->Owner().Position());
+}
+void BaseHintManager::PointAtWayOut() {
+  if (BaseLevelManager->GetIsInZoomShot())
+    ShowZoomShotCloseButton();
+  else if (BaseLevelManager->GetIsInInnerPanel())
+    ShowInnerPanelCloseButton();
 }
 void BaseHintManager::ShowHintGameObject() { HintGameObject->Activate(true); }
 void BaseHintManager::HideHintGameObject() { HintGameObject->Activate(false); }

@@ -194,7 +194,7 @@ void HiddenGameManager::HiddenGameReset() {
 void HiddenGameManager::LoadOnObjectCollected(int index) {
   if (!HiddenGameObjects.IsIndex(index)) return;
   ShowFound(HiddenGameObjects[index]);
-  ++CurrentCount;
+  CountLoaded();
 }
 void HiddenGameManager::LoadOnSplitObjectCollected(int index, int splitIndex) {
   if (!HiddenGameSplits.IsIndex(splitIndex)) return;
@@ -207,7 +207,13 @@ void HiddenGameManager::LoadOnSplitObjectCollected(int index, int splitIndex) {
     ++CurrentSplit;
     ShowBatch(CurrentSplit, true);
   }
-  ++CurrentCount;
+  CountLoaded();
+}
+// The player may have left before the last find was told to the story.
+void HiddenGameManager::CountLoaded() {
+  if (++CurrentCount < MaxCount) return;
+  FindLevel(BaseLevelManager);
+  BaseLevelManager->AddCustomStringToSaveData(HiddenGameCompletedSaveString);
 }
 
 void HiddenGameManager::Check(engine::Report& report) const {

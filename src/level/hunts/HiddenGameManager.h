@@ -87,6 +87,7 @@ class HiddenGameManager : public engine::Component {
   void Fly(const Shared<QM_Common::HiddenGameObjects>& found);
   static void ShowFound(const QM_Common::HiddenGameObjects& found);
   void Count();
+  void CountLoaded();
   void OnCurrentSplitCompleted();
   void ShowBatch(int index, bool open);
   std::vector<Home> homes;  // in the order of finding

@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Report.h"
+#include "engine/Text.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
@@ -39,6 +40,18 @@ void ClickingButton::OnButtonClick(SolvingButton buttonType) {
 void BaseNumberSolving::OnCreated() {
   FindLevel(BaseLevelManager);
   if (!AudioManager) AudioManager = Owner().Get<QM_Common::AudioManager>();
+  ReadCode();
+}
+
+// The wheels show digits in their order; the side hint writes what opens the lock.
+void BaseNumberSolving::ReadCode() {
+  if (Code.empty()) return;
+  std::string spaced;
+  for (int i = 0; i < ObjButtons.Count() && i < static_cast<int>(Code.size()); ++i) {
+    ObjButtons[i].thisObjects.winIndex = Code[i] - '0';
+    spaced += (i ? " " : "") + Code.substr(i, 1);
+  }
+  if (const auto written = SideHint ? SideHint->GetInChildren<engine::Text>(true) : nullptr) written->Write(spaced);
 }
 
 // At every opening. Whether it is open stands in the level's record; the level's script brings back the clues.
@@ -46,8 +59,8 @@ void BaseNumberSolving::OnEnabled() {
   if (!SaveCompleteString.empty() && SaveManager::LevelData.customSave.Has(SaveCompleteString)) IsCompleted = true;
   for (ClickingButton& wheel : ObjButtons) wheel.thisObjects.ShowFirstObject();
   const bool canBeSolved = IsAllCluesViewed && !IsCompleted;
+  SetCanClick(canBeSolved);
   if (canBeSolved) {
-    SetCanClick(true);
     if (SideSolvingManager) SideSolvingManager->CanShowSolvingCanvas = true;
     SetShown(LockButton, true);
     SetShown(LockImage, true);
@@ -131,6 +144,7 @@ bool BaseNumberSolving::CheckShowLock() const {
 
 void BaseNumberSolving::AutoSolveSolving() {
   if (IsCompleted) return;
+  ReadCode();
   for (ClickingButton& wheel : ObjButtons) wheel.thisObjects.SetToCorrectObject();
   CheckWin();
 }
@@ -153,10 +167,7 @@ void BaseNumberSolving::CheckWin() {
 void BaseNumberSolving::Open() {
   BaseLevelManager->SetFullScreenCanvasState(false);
   OnCompleted.Raise();
-  if (SideSolvingManager) {
-    SideSolvingManager->OnSolvingCompleted.Raise();
-    SideSolvingManager->CanShowSolvingCanvas = false;
-  }
+  if (SideSolvingManager) SideSolvingManager->ReportCompleted();
   SetShown(LockButton, false);
   SetShown(LockImage, false);
   SetShown(UnlockImage, false);
@@ -168,6 +179,9 @@ void BaseNumberSolving::Open() {
 
 void BaseNumberSolving::Check(engine::Report& report) const {
   SceneFacts(*this, report).MustBeHint("HintUniqueID", HintUniqueID);
+  if (!Code.empty() && (static_cast<int>(Code.size()) != ObjButtons.Count() ||
+                        Code.find_first_not_of("0123456789") != Code.npos))
+    report.Problem("Code", "must have a digit for each of " + std::to_string(ObjButtons.Count()) + " wheels");
   for (int i = 0; i < ObjButtons.Count(); ++i)
     if (const EachNumbers& wheel = ObjButtons[i].thisObjects; !wheel.objectsToChange.IsIndex(wheel.winIndex))
       report.Problem(SceneFacts::Item("ObjButtons", i), "no symbol opens it: " + std::to_string(wheel.winIndex));

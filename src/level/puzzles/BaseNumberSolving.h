@@ -44,6 +44,7 @@ class BaseNumberSolving : public engine::Component {
   Ref<QM_Common::BaseLevelManager> BaseLevelManager;
   std::string SaveCompleteString;  // its story marker
   List<ClickingButton> ObjButtons;
+  std::string Code;  // the digits that open it; empty: each wheel has its winIndex
   std::string SolvingName;
   std::string KeyClueNotViewed, KeyLockButtonPress;  // captions: no clue yet, wrong symbols
   Ref<engine::Button> LockButton;
@@ -72,7 +73,7 @@ class BaseNumberSolving : public engine::Component {
 
   void Check(engine::Report& report) const;
 
-  FIELDS(BaseLevelManager, SaveCompleteString, ObjButtons, SolvingName, KeyClueNotViewed, KeyLockButtonPress,
+  FIELDS(BaseLevelManager, SaveCompleteString, ObjButtons, Code, SolvingName, KeyClueNotViewed, KeyLockButtonPress,
          LockButton, LockImage, UnlockImage, AutoSolveButton, SideHint, SideSolvingManager, NumberOfClues, HintUniqueID,
          IsAllCluesViewed, IsSideHintViewed, IsCompleted, AudioManager, OnClueViewed, OnSideClueViewed, OnCompleted)
   OPTIONAL(BaseLevelManager, LockButton, LockImage, UnlockImage, AutoSolveButton, SideHint, SideSolvingManager,
@@ -80,6 +81,7 @@ class BaseNumberSolving : public engine::Component {
   OPERATIONS(ClueViewed, ShowSideHintClue, CheckWin, AutoSolveSolving, SetCanClick)
 
  private:
+  void ReadCode();
   void PressWheel(Shared<ClickingButton> wheel, bool up);
   void PressLock();
   void PressAutoSolve();

@@ -22,6 +22,7 @@ void MiniGameManager::OnFirstFrame() {
   Bind(this, CloseMiniGameButton, [this] { MiniGameClose(false); });
 
   OnMiniGameCompleted.Add(this, [this] {
+    isWon = true;  // also when the game has told it without its host
     MiniGameClose(true);
     MiniGameCompleted();
   });
@@ -76,6 +77,7 @@ void MiniGameManager::MiniGameCompleted() {
 
 // The game is to finish itself on this.
 void MiniGameManager::MiniGameSkip() {
+  if (isWon) return;
   IsSkipped = true;
   SetShown(MiniGameLoseCanvas, false);
   RemoveAllListeners();

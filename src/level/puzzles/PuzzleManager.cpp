@@ -112,6 +112,7 @@ void PuzzleManager::ReportCompleted() {
   if (!std::exchange(isWon, true)) OnPuzzleCompleted.Raise();
 }
 void PuzzleManager::EndCompleted() {
+  isWon = true;  // also when the puzzle has told it without its host
   PuzzleClose(true);
   PuzzleCompleted();
 }

@@ -22,7 +22,6 @@ namespace QM_Common {
 
 void SolvingManager::OnCreated() { FindLevel(BaseLevelManager); }
 void SolvingManager::OnEnabled() {
-  if (!IsCallWaiting(&SolvingManager::SolvingAfterAnimationCompletion)) isSolved = false;
   if (CanShowSolvingCanvas)
     ShowSolvingCanvas();
   else
@@ -84,20 +83,27 @@ void SolvingManager::SolvingAfterAnimationCompletion() {
 void SolvingManager::ReportCompleted() {
   if (!std::exchange(isSolved, true)) OnSolvingCompleted.Raise();
 }
+// Nothing of a riddle that is over may lie on what else can be done beside it.
 void SolvingManager::SolvingCompleted() {
+  isSolved = true;
+  CanShowSolvingCanvas = false;
+  HideSolvingCanvas();
+  SetShown(FullBlockCanvas, false);
   Hosts::Reward(BaseLevelManager, IsSkipped, BaseQMCommonClass::SOLVING_COMPLETE_REWARD_VALUE);
 }
 
 void SolvingManager::SolvingReset() {
+  isSolved = false;
   OnSolvingReset.Raise();
   SetShown(FullBlockCanvas, true);
   CallLater(&SolvingManager::HideSolvingBlockCanvas, Hosts::resetSeconds);
 }
 void SolvingManager::HideSolvingBlockCanvas() {
-  if (!IsSkipped) SetShown(FullBlockCanvas, false);
+  if (!IsSkipped || isSolved) SetShown(FullBlockCanvas, false);
 }
 
 void SolvingManager::ShowHintPanel(int index) {
+  FindLevel(BaseLevelManager);  // the level also shows help for riddles that were never seen
   const Ref<SolvingHintPanelManager> panels = BaseLevelManager->SolvingHintPanelManager;
   if (!panels) return;
   panels->ShowSolvingHints(index);

@@ -62,7 +62,7 @@ class SolvingManager : public engine::Component {
  private:
   void ListenToPages(bool on);
   void ShowHintPanel(int index);
-  bool isSolved = false;  // since it was opened
+  bool isSolved = false;  // since its last reset
 };
 
 }  // namespace QM_Common

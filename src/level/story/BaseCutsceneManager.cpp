@@ -91,7 +91,8 @@ void BaseCutsceneManager::Close(bool continueCutscene) {
   SetShown(SkipButton, false);
   if (continueCutscene) SetCutsceneSpeed(1);
   StopRoutines();
-  if (std::exchange(isOpen, false)) CurrentCount = lineAfter;
+  // The story may already have chosen what is said next.
+  if (std::exchange(isOpen, false) && CurrentCount == shownLine) CurrentCount = lineAfter;
   LocalAllocate = 0;
   DialoguePanel->Activate(false);
   if (AudioManager) AudioManager->StopPlayingAudio();
@@ -106,6 +107,7 @@ void BaseCutsceneManager::Complete() {
 }
 
 void BaseCutsceneManager::ShowLine() {
+  shownLine = CurrentCount;
   const int speaker = OrderID[UpdatedCurrentValue].OrderOfValueToPlay[LocalAllocate];
   CharName->LocalizationKey(CharacterTexts[speaker]);
   ShowOnly(CharactersImage, speaker);

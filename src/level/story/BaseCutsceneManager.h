@@ -71,6 +71,7 @@ class BaseCutsceneManager : public engine::Component {
   void AddMarker(const std::string& marker);
   bool isOpen = false;
   int lineAfter = 0;  // the open stretch
+  int shownLine = 0;
 };
 
 }  // namespace QM_Common

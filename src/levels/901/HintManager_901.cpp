@@ -48,14 +48,11 @@ void HintManager_901::BG2NumberSolving(Hint next) {
 void HintManager_901::OnShowHintTypeSolving(Hint current) {
   switch (current->SolvingHintID) {
     case 0:
-      SideHint(0, "Custom_Solving_1_SH");
-      return Solving_1->ShowSideHintClue();
+      return SideHint(Solving_1, 0, "Custom_Solving_1_SH");
     case 1:
-      SideHint(1, "Custom_Solving_2_SH");
-      return solvingManager->ShowSolvingSideHint();
+      return SideHint(solvingManager, 1, "Custom_Solving_2_SH");
     case 2:
-      SideHint(2, "Custom_Solving_3_SH");
-      return Solving_2->ShowSideHintClue();
+      return SideHint(Solving_2, 2, "Custom_Solving_3_SH");
     default:
       return LevelHints::OnShowHintTypeSolving(current);
   }
