@@ -272,6 +272,7 @@ void Player::Start() {
   const std::string program = fs::read_symlink("/proc/self/exe");
   std::vector<std::string> arguments{program, "--player=" + std::to_string(ends[1]), "--data=" + dataFolder.string()};
   if (!link.empty()) arguments.push_back("--link=" + link);
+  for (const auto& [name, value] : options) arguments.push_back("--" + name + "=" + value);
   if (!scene.empty()) arguments.push_back(scene);
   std::vector<char*> pointers;
   for (std::string& argument : arguments) pointers.push_back(argument.data());

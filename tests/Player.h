@@ -77,7 +77,8 @@ class Player {
   void SetChance(int seed) { Set("chance", seed); }
   void SetMouse(bool has) { Set("mouse", has); }  // without one there is a touch screen
   void Set(const std::string& surrounding, engine::Json value, Here here = Here::current());
-  std::string link;  // the address that opens the game
+  std::string link;                            // the address that opens the game
+  std::map<std::string, std::string> options;  // of its command line: {{"account", "Ada"}}
 
   // Leaves the game properly. The next step starts it again: in a new process, on the same data folder, in the scene
   // that it was started with.

@@ -146,6 +146,8 @@ Options Read(int argc, char** argv) {
       options.dataFolder = argument.substr(7);
     else if (argument.starts_with("--link="))
       options.link = argument.substr(7);
+    else if (const size_t end = argument.find('='); argument.starts_with("--") && end != argument.npos)
+      options.others[argument.substr(2, end - 2)] = argument.substr(end + 1);
     else if (!argument.starts_with("-") && options.scene.empty())
       options.scene = argument;
     else

@@ -1,14 +1,16 @@
 #pragma once
 #include <functional>
+#include <map>
 #include <string>
 
 // The program around the frame loop: arguments, window, input, and its end.
 namespace engine::App {
 
 struct Options {
-  std::string dataFolder;  // --data=FOLDER; the user's own folder otherwise
-  std::string link;        // --link=ADDRESS: the program was opened by it
-  std::string scene;       // to start with; the first built-in one otherwise
+  std::string dataFolder;                     // --data=FOLDER; the user's own folder otherwise
+  std::string link;                           // --link=ADDRESS: the program was opened by it
+  std::string scene;                          // to start with; the first built-in one otherwise
+  std::map<std::string, std::string> others;  // --NAME=VALUE: for whoever starts the engine
 };
 Options Read(int argc, char** argv);  // throws std::runtime_error that says what is wrong
 

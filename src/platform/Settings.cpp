@@ -61,6 +61,7 @@ void Load() {
 
 std::string Text(std::string_view entry) { return Find(entry, Kind::Text).Text(); }
 int Whole(std::string_view entry) { return Find(entry, Kind::Number).Whole(); }
+bool Flag(std::string_view entry) { return Find(entry, Kind::Flag).Flag(); }
 std::vector<std::string> Texts(std::string_view entry) {
   std::vector<std::string> texts;
   for (const engine::Json& item : Find(entry, Kind::List).items) texts.push_back(item.Text());

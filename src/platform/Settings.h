@@ -14,6 +14,7 @@ void Load();
 // A missing entry is an error in the log and answers empty.
 std::string Text(std::string_view entry);
 int Whole(std::string_view entry);
+bool Flag(std::string_view entry);
 std::vector<std::string> Texts(std::string_view entry);
 
 }  // namespace platform::Settings

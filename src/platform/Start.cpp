@@ -6,6 +6,7 @@
 #include "engine/App.h"
 #include "engine/Scenes.h"
 #include "platform/Links.h"
+#include "platform/Option.h"
 #include "platform/Services.h"
 #include "platform/Settings.h"
 
@@ -14,6 +15,7 @@ namespace platform {
 int Start(int argc, char** argv) {
   try {
     const engine::App::Options options = engine::App::Read(argc, argv);
+    Option::Take(options.others);
     Settings::Load();
     Services::Serve();
     engine::Scenes::SetBuiltIn(Settings::Texts("scenes"));

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/Resources.h"
 #include "tests/Errors.h"
 #include "tests/OwnFolder.h"
 
@@ -29,6 +30,14 @@ std::string ErrorOf(const std::string& text) {
 TEST(Settings, GiveGlobalTextsTheirFirstValue) {
   EXPECT_EQ(saveKey.size(), 16u);
   EXPECT_EQ(saveKey, platform::Settings::Text("saveKey"));
+}
+
+TEST(Settings, TellFlags) {
+  const std::string game = *engine::Resources::Read("settings.json");
+  WriteFile("settings.json", R"({ "isSunny": true, "isRainy": false, )" + game.substr(game.find('{') + 1));
+  platform::Settings::Load();
+  EXPECT_TRUE(platform::Settings::Flag("isSunny"));
+  EXPECT_FALSE(platform::Settings::Flag("isRainy"));
 }
 
 TEST(Settings, AWrongFileNamesItsEntryAndNoValue) {

@@ -10,18 +10,23 @@
 #include "engine/Scenes.h"
 #include "platform/Device.h"
 #include "platform/Links.h"
+#include "platform/Option.h"
+#include "platform/Start.h"
 #include "tests/Player.h"
 
 namespace {
+
+const platform::Option sign("sign");
 
 class Doorbell : public engine::Component {
  public:
   List<std::string> heard;
   bool foundCaretaker = false;
+  std::string sign = ::sign;
   void OnCreated() override { foundCaretaker = engine::Scenes::FindNamed("caretaker") != nullptr; }
   void OnFirstFrame() override { platform::Links::OnOpened.Add(this, &Doorbell::Hear); }
   void Hear(std::string address) { heard.Add(address); }
-  FIELDS(heard, foundCaretaker)
+  FIELDS(heard, foundCaretaker, sign)
 };
 
 class Caretaker : public engine::Component {
@@ -43,6 +48,22 @@ TEST(Start, TheAddressThatOpensTheGameArrivesOnce) {
   game.Reopen();
   game.Wait(1);
   EXPECT_EQ(game.Read("Doorbell.heard"), "[]");
+}
+
+TEST(Start, OptionsReachWhoeverDeclaresThem) {
+  Player game("door");
+  game.options["sign"] = "No --hawkers = please";
+  EXPECT_EQ(game.Read("Doorbell.sign"), "No --hawkers = please");
+  game.Reopen();
+  EXPECT_EQ(game.Read("Doorbell.sign"), "No --hawkers = please");
+}
+
+TEST(Start, RefusesOptionsThatNobodyDeclares) {
+  std::string program = "game", option = "--knocker=brass";
+  char* arguments[] = {program.data(), option.data()};
+  testing::internal::CaptureStderr();
+  EXPECT_EQ(platform::Start(2, arguments), 1);
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "the game has no option --knocker\n");
 }
 
 TEST(Start, KeptObjectsComeBeforeASceneUnlessItStartsAlone) {
