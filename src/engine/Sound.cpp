@@ -28,7 +28,8 @@ namespace engine {
 namespace {
 
 bool hasDevice = false;
-bool allPaused = false;
+bool pausedByGame = false, held = false;
+bool allPaused = false;  // for one of these reasons
 double pausedAt = 0, pausedFor = 0;
 std::vector<SoundSource*> sources;
 // Who plays on each channel of the device, which hands a channel on as soon as its sound has ended.
@@ -99,6 +100,20 @@ void StartChannel(Cue cue) {
 
 float GainOf(const std::string& group) { return Mixer::Named("Audio Mixer/Base Audio Mixer")->Gain(group); }
 
+void PauseOrResume() {
+  const bool pause = pausedByGame || held;
+  if (pause == allPaused) return;
+  if (pause)
+    pausedAt = Time::Real();
+  else
+    pausedFor += Time::Real() - pausedAt;
+  allPaused = pause;
+  if (!hasDevice) return;
+  pause ? Mix_Pause(-1) : Mix_Resume(-1);
+  for (size_t channel = 0; !pause && channel < players.size(); ++channel)
+    if (players[channel] && players[channel]->IsPaused()) Mix_Pause(static_cast<int>(channel));
+}
+
 }  // namespace
 
 namespace Sounds {
@@ -127,16 +142,12 @@ void Close() {
 }
 
 void SetPaused(bool paused) {
-  if (paused == allPaused) return;
-  if (paused)
-    pausedAt = Time::Real();
-  else
-    pausedFor += Time::Real() - pausedAt;
-  allPaused = paused;
-  if (!hasDevice) return;
-  paused ? Mix_Pause(-1) : Mix_Resume(-1);
-  for (size_t channel = 0; !paused && channel < players.size(); ++channel)
-    if (players[channel] && players[channel]->IsPaused()) Mix_Pause(static_cast<int>(channel));
+  pausedByGame = paused;
+  PauseOrResume();
+}
+void SetHeld(bool value) {
+  held = value;
+  PauseOrResume();
 }
 
 }  // namespace Sounds

@@ -51,6 +51,7 @@ bool Exists(const std::string& path);
 void Open();  // the device; a machine without one plays silently and logs it once
 void Close();
 void SetPaused(bool paused);  // all of them; each goes on where it was
+void SetHeld(bool held);      // by engine::Hold only
 }  // namespace Sounds
 
 // The mixer that the game names "Audio Mixer/Base Audio Mixer": groups "Music" and "SFX", each with a volume in

@@ -7,6 +7,7 @@ namespace engine::Time {
 namespace {
 double now = 0, real = 0;
 float delta = 0, realDelta = 0, scale = 1;
+bool held = false;
 int frames = 0, frameRate = 60;
 }  // namespace
 
@@ -15,8 +16,9 @@ double Real() { return real; }
 float Delta() { return delta; }
 float RealDelta() { return realDelta; }
 int FrameCount() { return frames; }
-float Scale() { return scale; }
+float Scale() { return held ? 0 : scale; }
 void SetScale(float value) { scale = std::max(0.0f, value); }
+void SetHeld(bool value) { held = value; }
 int FrameRate() { return frameRate; }
 void SetFrameRate(int framesPerSecond) { frameRate = std::max(1, framesPerSecond); }
 
@@ -25,8 +27,8 @@ void Advance(double seconds) {
   ++frames;
   real += seconds;
   realDelta = static_cast<float>(seconds);
-  now += seconds * scale;
-  delta = realDelta * scale;
+  now += seconds * Scale();
+  delta = realDelta * Scale();
 }
 
 }  // namespace engine::Time

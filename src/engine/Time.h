@@ -8,8 +8,9 @@ double Real();  // the same without the scale
 float Delta();  // game seconds of this frame
 float RealDelta();
 int FrameCount();
-float Scale();
+float Scale();  // 0 while something holds the game
 void SetScale(float scale);
+void SetHeld(bool held);  // by engine::Hold only
 constexpr float physicsStep = 0.02f;
 // An upper limit in a window; means nothing without one.
 int FrameRate();
