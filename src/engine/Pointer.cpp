@@ -235,6 +235,7 @@ int Pointer::FingerCount() { return static_cast<int>(state.fingers.size()); }
 Vector2 Pointer::FingerAt(int index) { return state.fingers.at(index).at; }
 float Pointer::Wheel() { return state.wheel; }
 bool Pointer::WasBackPressed() { return state.back; }
+bool Pointer::TakeBackPress() { return std::exchange(state.back, false); }
 bool Pointer::HasMouse() { return state.hasMouse; }
 void Pointer::SetHasMouse(bool has) { state.hasMouse = has; }
 const std::string& Pointer::Typed() { return state.typed; }

@@ -30,6 +30,7 @@ class Pointer {
   static Vector2 FingerAt(int index);
   static float Wheel();          // turned in this frame, up is positive
   static bool WasBackPressed();  // the back key, Escape
+  static bool TakeBackPress();   // the same, and whoever is called later in this frame sees none
   static bool HasMouse();        // the wheel zooms a room; on a touch screen two fingers do
   static void SetHasMouse(bool has);
 

@@ -339,6 +339,10 @@ TEST_F(PointerTest, AnswersCodeThatAsks) {
   Frame();
   EXPECT_EQ(Pointer::Wheel(), 0);
   EXPECT_FALSE(Pointer::WasBackPressed());
+  Pointer::PressBack();
+  Frame();
+  EXPECT_TRUE(Pointer::TakeBackPress());
+  EXPECT_FALSE(Pointer::TakeBackPress() || Pointer::WasBackPressed()) << "taken";
 }
 
 TEST_F(PointerTest, FindsPlacesThroughTheCameraThatShowsThem) {
