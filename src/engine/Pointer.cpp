@@ -66,7 +66,7 @@ Object* HearerOf(Object* object, unsigned calls) {
 
 bool IsSwitch(const Component& component) {
   return dynamic_cast<const Button*>(&component) || dynamic_cast<const Toggle*>(&component) ||
-         dynamic_cast<const Slider*>(&component);
+         dynamic_cast<const Slider*>(&component) || dynamic_cast<const DropDown*>(&component);
 }
 
 template <class Test>

@@ -6,7 +6,7 @@
 
 namespace {
 
-const engine::Vector2 wall{400, 680}, quiet{560, 300}, loud{700, 300};
+const engine::Vector2 wall{400, 680}, quiet{560, 270}, loud{700, 270};
 
 std::string Done(Player& game) { return game.Read("Room.record.done"); }
 
@@ -62,6 +62,9 @@ TEST(Playroom, IsFoundAsItWasLeftAfterEveryStep) {
   game.Click("radio");
   game.Drag("volume", quiet);
   game.Click("switch");
+  game.Click("station");
+  game.Picture("8-stations");
+  game.Click("open-list/list/row[1]");
   const std::string volume = game.Read("volume: Slider.value");
   game.Reopen();
   game.Click("radio");
@@ -69,6 +72,8 @@ TEST(Playroom, IsFoundAsItWasLeftAfterEveryStep) {
   EXPECT_EQ(game.Read("volume: Slider.value"), volume);
   EXPECT_LT(std::stof(volume), 0.3f);
   EXPECT_EQ(game.Read("switch: Toggle.turnedOn"), "false");
+  EXPECT_EQ(game.Read("station/chosen: Text.text"), "Garden");
+  EXPECT_EQ(game.Read("music: SoundSource.clip"), "sounds/garden.wav");
   game.Click("panel/close");
 
   for (const char* toy : {"toy-camera", "binoculars", "bird", "drone", "star"}) game.Drag(toy, "box-open");

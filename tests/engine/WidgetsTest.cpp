@@ -9,7 +9,7 @@
 #include "tests/engine/Finger.h"
 #include "tests/engine/Frames.h"
 
-// Sliders, switches, columns and scroll views as the player and the game's code move them.
+// Sliders, switches, drop-downs, columns, rows and scroll views as the player and the game's code move them.
 
 using engine::ScrollWay;
 using engine::Vector2;
@@ -33,7 +33,19 @@ constexpr const char* scene = R"json({ "objects": [
           { "name": "a", "size": [100, 90], "button": {} },
           { "name": "b", "size": [100, 190] },
           { "name": "hidden", "size": [100, 490], "active": false },
-          { "name": "c", "size": [100, 300], "pivot": [0, 0] }] }] }] }] })json";
+          { "name": "c", "size": [100, 300], "pivot": [0, 0] }] }] },
+    { "name": "purse", "at": [-300, 0], "pivot": [0, 0.5], "size": [10, 40], "row": { "spacing": 6, "padding": 2 }, "children": [
+      { "name": "gold", "size": [80, 40] },
+      { "name": "silver", "active": false, "size": [100, 40] },
+      { "name": "keys", "size": [60, 40], "pivot": [1, 0], "at": [0, 3] }] },
+    { "name": "order", "at": [-300, -200], "size": [240, 48], "components": { "Namer": {} },
+      "dropDown": { "caption": "caption", "row": "row", "options": ["old", "new"], "change": "Ear.HearNumber($)" },
+      "children": [
+        { "name": "caption", "text": {} },
+        { "name": "names", "active": false, "at": [0, 30], "pivot": [0.5, 0], "size": [240, 0], "column": {}, "children": [
+          { "name": "row", "size": [240, 50], "button": {}, "children": [{ "name": "name", "text": {} }] }] }] },
+    { "name": "upper", "canvas": { "order": 7 }, "children": [
+      { "name": "help", "at": [-300, -145], "size": [240, 50], "button": { "click": "Ear.HearFlag(true)" } }] }] }] })json";
 
 std::string heard;
 
@@ -43,6 +55,14 @@ class Ear : public engine::Component {
   void HearFlag(bool flag) { heard += flag ? "on " : "off "; }
   void HearPlace(Vector2 place) { heard += std::to_string(std::lround(place.y * 100)) + "% "; }
   OPERATIONS(HearNumber, HearFlag, HearPlace)
+};
+
+// Translates the options when the list is about to open, as the game does.
+class Namer : public engine::Component {
+ public:
+  void OnClick(const engine::PointerEvent&) override {
+    Owner().Get<engine::DropDown>()->options = {"oldest first", "newest first"};
+  }
 };
 
 // Can hold its content still, as a room does that is being enlarged.
@@ -72,6 +92,7 @@ class WidgetsTest : public testing::Test {
 }  // namespace
 
 COMPONENT(Ear)
+COMPONENT(Namer)
 COMPONENT(Shelf)
 
 TEST_F(WidgetsTest, SliderFollowsFingerAndCode) {
@@ -123,6 +144,77 @@ TEST_F(WidgetsTest, ColumnHoldsItsActiveRowsInOrder) {
   Find("list/rows/a").MoveLast();
   Frames(1);
   EXPECT_EQ(tops(), "a-1015 b-5 hidden-205 c-705 1110");
+}
+
+TEST_F(WidgetsTest, RowHoldsItsActiveChildrenSideBySide) {
+  const auto lefts = [] {
+    std::string all;
+    for (const Ref<Object>& child : Find("purse").Children())
+      if (child->IsActive())
+        all += child->Name() + std::to_string(std::lround(child->LocalPosition().x + child->LocalBox().at.x)) + " ";
+    return all + std::to_string(std::lround(Find("purse").Size().x));
+  };
+  EXPECT_EQ(lefts(), "gold2 keys88 150");
+  EXPECT_EQ(Find("purse/keys").LocalPosition().y, 3) << "moved sideways only";
+  Find("purse/silver").Activate(true);
+  Object::Make("hints", &Find("purse")).SetSize({20, 40});
+  Frames(1);
+  EXPECT_EQ(lefts(), "gold2 silver88 keys194 hints260 282");
+}
+
+TEST_F(WidgetsTest, DropDownOpensItsListAboveAllElse) {
+  auto& order = *Find("order").Get<engine::DropDown>();
+  const auto& caption = *Find("order/caption").Get<engine::Text>();
+  const auto click = [](Vector2 at) {
+    Press(at);
+    Release(at);
+  };
+  const Vector2 closed{-300, -200}, first{-300, -95}, second{-300, -145};
+  EXPECT_EQ(caption.Shown(), "old");
+  click(second);
+  EXPECT_EQ(Heard(), "on ") << "there lies a button";
+  click(closed);
+  EXPECT_TRUE(order.IsOpen());
+  EXPECT_EQ(Find("open-list/names/row[1]/name").Get<engine::Text>()->Shown(), "newest first") << "named in that click";
+  click(second);
+  EXPECT_EQ(Heard(), "1 ");
+  EXPECT_FALSE(order.IsOpen());
+  EXPECT_EQ(caption.Shown(), "newest first");
+
+  click(closed);
+  click(second);
+  EXPECT_EQ(Heard(), "") << "chosen already";
+  click(closed);
+  click({300, 200});
+  EXPECT_FALSE(order.IsOpen());
+  EXPECT_EQ(Heard(), "") << "a click beside it does nothing else";
+  click(closed);
+  engine::Pointer::PressBack();
+  Frames(1);
+  EXPECT_FALSE(order.IsOpen());
+  EXPECT_FALSE(engine::Pointer::WasBackPressed()) << "nobody else sees it";
+  click(closed);
+  click(first);
+  EXPECT_EQ(Heard(), "0 ");
+}
+
+TEST_F(WidgetsTest, DropDownFollowsCodeAndCanBeLocked) {
+  auto& order = *Find("order").Get<engine::DropDown>();
+  const auto& caption = *Find("order/caption").Get<engine::Text>();
+  for (const int place : {0, 1, -1}) order.Choose(place);
+  Frames(1);
+  EXPECT_EQ(Heard(), "1 -1 ");
+  EXPECT_EQ(caption.Shown(), "");
+  order.SetClickable(false);
+  Press({-300, -200});
+  Release({-300, -200});
+  EXPECT_FALSE(order.IsOpen());
+  order.SetClickable(true);
+  Press({-300, -200});
+  Release({-300, -200});
+  Find("order").Activate(false);
+  Frames(1);
+  EXPECT_FALSE(engine::Scenes::FindPath("canvas/open-list")) << "its list goes with it";
 }
 
 TEST_F(WidgetsTest, ScrollViewFollowsTheFingerAndGlidesOn) {

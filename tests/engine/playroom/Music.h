@@ -8,6 +8,14 @@ class Music : public engine::Component {
  public:
   static inline Ref<Music> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
+  static constexpr int Order = -200;  // there before the room chooses a station
+
+  void Tune(int station);
+
+  FIELDS(stations)
+
+ private:
+  List<std::string> stations;  // what they play
 };
 
 }  // namespace playroom

@@ -3,12 +3,14 @@
 #include <cmath>
 
 #include "engine/Class.h"
+#include "engine/DropDown.h"
 #include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/Slider.h"
 #include "engine/Sound.h"
 #include "engine/Toggle.h"
 #include "state/EncryptedFile.h"
+#include "tests/engine/playroom/Music.h"
 
 COMPONENT(playroom::Room)
 
@@ -28,6 +30,7 @@ void Room::OnCreated() {
     if (record.done.Has(step.name)) step.again.Raise();
   volume->Set(record.volume);
   music->Turn(record.music);
+  station->Choose(record.station);
   Sound();
 }
 
@@ -50,6 +53,11 @@ void Room::TurnMusic(bool on) {
   record.music = on;
   Save();
   Sound();
+}
+void Room::Tune(int place) {
+  record.station = place;
+  Save();
+  Music::Instance->Tune(place);
 }
 
 void Room::Save() { EncryptedFile::Save("playroom", record); }

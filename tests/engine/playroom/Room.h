@@ -2,6 +2,7 @@
 #include "engine/Component.h"
 
 namespace engine {
+class DropDown;
 class Slider;
 class Toggle;
 }  // namespace engine
@@ -13,7 +14,8 @@ struct RoomRecord {
   List<std::string> done;  // names of steps, in their order
   float volume = 0.7f;
   bool music = true;
-  FIELDS(done, volume, music)
+  int station = 0;
+  FIELDS(done, volume, music, station)
 };
 
 // Something that is done once and stays done.
@@ -32,12 +34,13 @@ class Room : public engine::Component {
   void Do(std::string name);  // of a step; does nothing the second time
   void SetVolume(float volume);
   void TurnMusic(bool on);
+  void Tune(int station);
 
   void OnCreated() override;
   void OnFirstFrame() override;
 
-  FIELDS(steps, finished, firstVisit, laterVisit, volume, music, record, visits)
-  OPERATIONS(Do, SetVolume, TurnMusic)
+  FIELDS(steps, finished, firstVisit, laterVisit, volume, music, station, record, visits)
+  OPERATIONS(Do, SetVolume, TurnMusic, Tune)
 
  private:
   void Save();
@@ -47,6 +50,7 @@ class Room : public engine::Component {
   SceneEvent firstVisit, laterVisit;
   Ref<engine::Slider> volume;
   Ref<engine::Toggle> music;
+  Ref<engine::DropDown> station;
   RoomRecord record;
   int visits = 0;
 };

@@ -1,0 +1,5 @@
+#include "engine/Row.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::Row)
