@@ -2,6 +2,7 @@
 
 #include <SDL_ttf.h>
 #include <fontconfig/fontconfig.h>
+#include <fribidi/fribidi.h>
 #include <unicode/brkiter.h>
 #include <unicode/uchar.h>
 #include <unicode/uscript.h>
@@ -10,6 +11,7 @@
 #include <cmath>
 #include <map>
 #include <memory>
+#include <utility>
 
 #include "engine/Log.h"
 
@@ -137,18 +139,11 @@ std::string_view WithoutSpaces(std::string_view line) {
   return begin == line.npos ? std::string_view() : line.substr(begin, line.find_last_not_of(' ') + 1 - begin);
 }
 
-// The places at which a line may end, with the spaces before them.
-std::vector<std::string_view> Pieces(std::string_view line) {
-  std::vector<std::string_view> pieces;
-  if (IsInDrawingOrder(line)) {
-    for (size_t begin = 0, end; begin < line.size(); begin = end) {
-      end = std::min(line.size(), std::min(line.size(), line.find(' ', begin)) + 1);
-      pieces.push_back(line.substr(begin, end - begin));
-    }
-    return pieces;
-  }
+using Pieces = std::vector<std::string_view>;
+
+Pieces Split(std::string_view line, const icu::BreakIterator& breaker) {
+  Pieces pieces;
   UErrorCode status = U_ZERO_ERROR;
-  static const auto& breaker = *icu::BreakIterator::createLineInstance(icu::Locale::getEnglish(), status);
   const std::unique_ptr<icu::BreakIterator> breaks(breaker.clone());
   UText* text = utext_openUTF8(nullptr, line.data(), static_cast<int64_t>(line.size()), &status);
   breaks->setText(text, status);
@@ -156,6 +151,28 @@ std::vector<std::string_view> Pieces(std::string_view line) {
     pieces.push_back(line.substr(begin, end - begin));
   utext_close(text);
   return pieces;
+}
+
+// The parts after which a line may end, each with the spaces behind it.
+Pieces Words(std::string_view line) {
+  UErrorCode status = U_ZERO_ERROR;
+  static const auto& breaker = *icu::BreakIterator::createLineInstance(icu::Locale::getEnglish(), status);
+  return Split(line, breaker);
+}
+Pieces WordsInDrawingOrder(std::string_view line) {
+  Pieces pieces;
+  for (size_t begin = 0, end; begin < line.size(); begin = end) {
+    end = std::min(line.size(), std::min(line.size(), line.find(' ', begin)) + 1);
+    pieces.push_back(line.substr(begin, end - begin));
+  }
+  return pieces;
+}
+
+// With their marks.
+Pieces Letters(std::string_view word) {
+  UErrorCode status = U_ZERO_ERROR;
+  static const auto& breaker = *icu::BreakIterator::createCharacterInstance(icu::Locale::getEnglish(), status);
+  return Split(word, breaker);
 }
 
 }  // namespace
@@ -198,6 +215,22 @@ bool IsInDrawingOrder(std::string_view text) {
   return balance > 0;
 }
 
+std::string InDrawingOrder(std::string_view line, bool fromTheRight) {
+  const auto logical = icu::UnicodeString::fromUTF8({line.data(), static_cast<int>(line.size())});
+  std::vector<FriBidiChar> letters(logical.countChar32()), drawn(letters.size());
+  if (letters.empty()) return "";
+  UErrorCode status = U_ZERO_ERROR;
+  const auto count = static_cast<FriBidiStrIndex>(letters.size());
+  logical.toUTF32(reinterpret_cast<UChar32*>(letters.data()), count, status);
+  FriBidiParType direction = fromTheRight ? FRIBIDI_PAR_RTL : FRIBIDI_PAR_ON;
+  if (!fribidi_log2vis(letters.data(), count, &direction, drawn.data(), nullptr, nullptr, nullptr))
+    throw std::runtime_error("cannot order " + std::string(line));
+  std::erase(drawn, 0xFEFFu);  // left behind by ligatures
+  std::string text;
+  return icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(drawn.data()), static_cast<int>(drawn.size()))
+      .toUTF8String(text);
+}
+
 std::vector<std::string> Lines(std::string_view text) {
   std::vector<std::string> lines;
   for (size_t begin = 0; begin <= text.size();) {
@@ -217,7 +250,7 @@ std::vector<std::string> Wrap(std::string_view text, const std::string& font, in
       continue;
     }
     const bool backwards = IsInDrawingOrder(line);
-    std::vector<std::string_view> pieces = Pieces(line);
+    Pieces pieces = backwards ? WordsInDrawingOrder(line) : Words(line);
     if (backwards) std::reverse(pieces.begin(), pieces.end());
     std::string current;
     for (const std::string_view piece : pieces) {
@@ -230,6 +263,24 @@ std::vector<std::string> Wrap(std::string_view text, const std::string& font, in
       }
     }
     wrapped.emplace_back(WithoutSpaces(current));
+  }
+  return wrapped;
+}
+
+std::vector<std::string> WrapTyped(std::string_view text, const std::string& font, int size, float width) {
+  const auto fits = [&](std::string_view line) {
+    return WidthOf(InDrawingOrder(WithoutSpaces(line)), font, size) <= width;
+  };
+  std::vector<std::string> wrapped;
+  for (const std::string& line : Lines(text)) {
+    std::string current;
+    const auto end = [&] { wrapped.push_back(InDrawingOrder(WithoutSpaces(std::exchange(current, "")))); };
+    for (const std::string_view word : Words(line))
+      for (const std::string_view part : fits(word) ? Pieces{word} : Letters(word)) {
+        if (!current.empty() && !fits(current + std::string(part))) end();
+        current += part;
+      }
+    end();
   }
   return wrapped;
 }

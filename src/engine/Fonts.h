@@ -18,9 +18,14 @@ std::vector<Run> Cut(std::string_view line, const std::string& font);
 
 // Arabic and Hebrew are stored in the order in which they are drawn, from left to right: their first word comes last.
 bool IsInDrawingOrder(std::string_view text);
+// Turns a line round that is stored as it is read. It runs as its first letter does that has a direction, or from the
+// right in any case.
+std::string InDrawingOrder(std::string_view line, bool fromTheRight = false);
 
 // Breaks a text into lines no longer than the width; a single word that is longer stays whole.
 std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width);
+// The same of a text that somebody typed, with its lines in drawing order; a word that is longer is broken.
+std::vector<std::string> WrapTyped(std::string_view text, const std::string& font, int size, float width);
 std::vector<std::string> Lines(std::string_view text);  // as they are written
 
 float WidthOf(std::string_view line, const std::string& font, int size);

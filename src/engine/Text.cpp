@@ -1,6 +1,7 @@
 #include "engine/Text.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/Class.h"
 #include "engine/Fonts.h"
@@ -26,13 +27,14 @@ Vector2 SizeOf(const Text::Written& written, const std::string& font) {
 }  // namespace
 
 const Text::Written& Text::Layout() const {
-  Source now{text, font, size, wraps, fits, Owner().Size()};
+  Source now{text, font, size, wraps, fits, typed, Owner().Size()};
   if (now == source) return written;
   source = std::move(now);
   const Vector2 room = source.room;
   const auto write = [&](int letters) {
     written.size = letters;
-    written.lines = wraps && room.x > 0 ? Fonts::Wrap(text, font, letters, room.x) : Fonts::Lines(text);
+    const float width = wraps && room.x > 0 ? room.x : std::numeric_limits<float>::infinity();
+    written.lines = (typed ? Fonts::WrapTyped : Fonts::Wrap)(text, font, letters, width);
   };
   const auto isFitting = [&] {
     const Vector2 taken = SizeOf(written, font);

@@ -6,7 +6,8 @@ namespace engine {
 ENUM(Align, Left, Middle, Right)
 
 // Written text in its widget's rectangle: wrapped, and made smaller to fit where marked. Shows what it is given, tags
-// and all.
+// and all. Texts of the game are stored in the order in which they are drawn; what people typed, names above all, is
+// not, and is marked so.
 class Text : public Component {
  public:
   const std::string& Shown() const { return text; }
@@ -24,6 +25,7 @@ class Text : public Component {
   bool Wraps() const { return wraps; }
   bool ShrinksToFit() const { return fits; }
   void SetShrinksToFit(bool value) { fits = value; }
+  void SetTyped(bool value) { typed = value; }
 
   // How it is written at present: its lines, and the size of letters that fits.
   struct Written {
@@ -33,7 +35,7 @@ class Text : public Component {
   const Written& Layout() const;
   Vector2 OwnSize() const;  // what its lines take up
 
-  FIELDS(text, font, size, color, align, vertical, wraps, fits)
+  FIELDS(text, font, size, color, align, vertical, wraps, fits, typed)
   OPERATIONS(Switch, Write, SetFont, SetFontSize, SetColor, SetAlpha)
 
  private:
@@ -45,12 +47,13 @@ class Text : public Component {
   Align vertical = Align::Middle;  // Left is the top
   bool wraps = true;
   bool fits = false;
+  bool typed = false;
 
   // The layout and what it was made from.
   struct Source {
     std::string text, font;
     float size = 0;
-    bool wraps = false, fits = false;
+    bool wraps = false, fits = false, typed = false;
     Vector2 room;
     friend bool operator==(const Source&, const Source&) = default;
   };

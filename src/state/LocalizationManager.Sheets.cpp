@@ -1,12 +1,11 @@
 #include "state/LocalizationManager.h"
 
-#include <fribidi/fribidi.h>
-
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
 
+#include "engine/Fonts.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 
@@ -53,20 +52,7 @@ List<std::string> Split(const std::string& text, char at) {
 
 std::string InDrawingOrder(const std::string& text) {
   std::string drawn;
-  for (const std::string& line : Split(text, '\n')) {
-    std::vector<FriBidiChar> letters(line.size() + 1), visual(line.size() + 1);
-    const FriBidiStrIndex count = fribidi_charset_to_unicode(FRIBIDI_CHAR_SET_UTF8, line.data(),
-                                                             static_cast<FriBidiStrIndex>(line.size()), letters.data());
-    FriBidiParType direction = FRIBIDI_PAR_RTL;
-    if (count && !fribidi_log2vis(letters.data(), count, &direction, visual.data(), nullptr, nullptr, nullptr))
-      throw std::runtime_error("cannot order " + line);
-    visual.resize(static_cast<size_t>(count));
-    std::erase(visual, 0xFEFFu);  // left behind by ligatures
-    std::string bytes(visual.size() * 4 + 1, '\0');
-    const FriBidiStrIndex size = fribidi_unicode_to_charset(FRIBIDI_CHAR_SET_UTF8, visual.data(),
-                                                            static_cast<FriBidiStrIndex>(visual.size()), bytes.data());
-    drawn += bytes.substr(0, static_cast<size_t>(size)) + '\n';
-  }
+  for (const std::string& line : Split(text, '\n')) drawn += engine::Fonts::InDrawingOrder(line, true) + '\n';
   drawn.pop_back();
   return drawn;
 }

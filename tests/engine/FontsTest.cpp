@@ -50,6 +50,25 @@ TEST(Fonts, BreakLinesWhereTheLanguageAllowsIt) {
   EXPECT_EQ(wrap("החתפמ תא ואצמ", "תא ואצמ"), "תא ואצמ|החתפמ|");
 }
 
+TEST(Fonts, TurnTypedLinesRoundAfterBreakingThem) {
+  const auto wrap = [](const std::string& text, const std::string& longest) {
+    const float width = Fonts::WidthOf(Fonts::InDrawingOrder(longest), plain, 20);
+    std::string lines;
+    for (const std::string& line : Fonts::WrapTyped(text, plain, 20, width)) lines += line + "|";
+    return lines;
+  };
+  EXPECT_EQ(wrap("Ann Lee", "Ann Lee"), "Ann Lee|");
+  EXPECT_EQ(wrap("מצאו את המפתח", "מצאו את"), "תא ואצמ|חתפמה|") << "its first words are read first";
+  EXPECT_EQ(wrap("משה 12", "wide enough"), "12 השמ|") << "numbers run from the left";
+  EXPECT_EQ(wrap("Ann משה!", "wide enough"), "Ann השמ!|") << "an English line with a Hebrew name";
+  EXPECT_EQ(wrap("محمد", "wide enough"), "ﺪﻤﺤﻣ|") << "letters are joined";
+  EXPECT_EQ(wrap("Ann\n\nLee", "wide enough"), "Ann||Lee|");
+  EXPECT_EQ(wrap("", "wide enough"), "|");
+  EXPECT_EQ(wrap("immovable", "immov"), "immov|able|");
+  EXPECT_EQ(wrap("नीनीनी", "नीनी"), "नीनी|नी|") << "marks stay with their letter";
+  EXPECT_EQ(wrap("WW", ""), "W|W|") << "each line holds something";
+}
+
 TEST(Fonts, GiveArabicNoMoreRoomThanItNeeds) {
   const std::string arabic = "ﻲﺃ ﺔﻐﻠﻟﺍ";
   EXPECT_LT(Fonts::LineHeight(arabic, plain, 28), 1.2f * Fonts::LineHeight("Language", plain, 28));
@@ -65,6 +84,19 @@ TEST(Fonts, GiveArabicNoMoreRoomThanItNeeds) {
   EXPECT_EQ(inked(one), inked(two)) << "letters are cut off below";
   SDL_FreeSurface(one);
   SDL_FreeSurface(two);
+}
+
+TEST(Text, TurnsRoundOnlyWhatIsMarkedAsTyped) {
+  engine::Text& text = MakeText({300, 40});
+  text.Write("משה");
+  EXPECT_EQ(text.Layout().lines[0], "משה") << "texts of the game are stored as they are drawn";
+  text.SetTyped(true);
+  EXPECT_EQ(text.Layout().lines[0], "השמ");
+  EXPECT_EQ(text.Shown(), "משה");
+  text.SetShrinksToFit(true);
+  text.Write("Wolfeschlegelsteinhausenbergerdorff the Elder, of Philadelphia");
+  EXPECT_LE(text.OwnSize().x, 300);
+  EXPECT_LE(text.OwnSize().y, 40);
 }
 
 TEST(Text, BecomesSmallerToFit) {
