@@ -1,6 +1,7 @@
 #include "engine/Pointer.h"
 
 #include <algorithm>
+#include <limits>
 #include <optional>
 
 #include "engine/Class.h"
@@ -107,17 +108,25 @@ std::optional<Vector2> LocalPoint(const Object& object, Vector2 world) {
   return Vector2{(from.x * y.y - from.y * y.x) / area, (x.x * from.y - x.y * from.x) / area};
 }
 
-bool IsWidgetTouchedAt(const Object& object, Vector2 world) {
-  const auto* picture = object.Get<Picture>();
-  const std::optional<Vector2> point = LocalPoint(object, world);
-  if (!point || !(picture ? picture->TouchArea() : object.LocalBox()).Has(*point)) return false;
+Box TouchAreaOf(const Object& widget) {
+  const auto* picture = widget.Get<Picture>();
+  return picture ? picture->TouchArea() : widget.LocalBox();
+}
+
+bool TakesTouches(const Object& widget) {
+  const auto* picture = widget.Get<Picture>();
   if (picture && (!picture->IsOn() || picture->LetsThrough())) return false;
   if (picture && picture->TakesTouches()) return true;
   // A picture with a button that is switched off still stops the pointer.
-  if (picture) return HasAny(object, [](const Component& some) { return Hears(some, anyCall); });
-  return HasAny(object, [](const Component& some) {
+  if (picture) return HasAny(widget, [](const Component& some) { return Hears(some, anyCall); });
+  return HasAny(widget, [](const Component& some) {
     return some.IsOn() && (IsSwitch(some) || dynamic_cast<const ScrollView*>(&some));
   });
+}
+
+bool IsWidgetTouchedAt(const Object& object, Vector2 world) {
+  const std::optional<Vector2> point = LocalPoint(object, world);
+  return point && TouchAreaOf(object).Has(*point) && TakesTouches(object);
 }
 
 bool HasColliderAt(const Object& object, Vector2 world) {
@@ -148,13 +157,66 @@ Box WorldBox(const Object& object) {
   return {object.Position().Flat(), {}};
 }
 
+Box OnScreen(const Box& world, const Camera& camera) {
+  const Vector2 low = camera.WorldToScreen(world.at), end = camera.WorldToScreen(world.End());
+  return {low, end - low};
+}
+
+// How far a place of the screen lies beside a button that is too small for a finger; infinitely when it is out of
+// reach.
+float WayToSmallButton(const Drawn& drawn, Vector2 screenPlace) {
+  constexpr float outOfReach = std::numeric_limits<float>::infinity();
+  const Object& object = *drawn.object;
+  const auto isButton = [](const Component& some) {
+    return some.IsOn() && IsSwitch(some) && Hears(some, LifeCall::Click);
+  };
+  if (!drawn.camera || !object.IsWidget() || !HasAny(object, isButton) || !TakesTouches(object)) return outOfReach;
+  const Box world = Box::Around(object.ToWorld().Corners(TouchAreaOf(object))), visible = world.Common(drawn.window);
+  const Vector2 size = OnScreen(world, *drawn.camera).size;
+  if (visible.size.x <= 0 || visible.size.y <= 0 || std::min(size.x, size.y) >= Pointer::leastTouch) return outOfReach;
+  const Box seen = OnScreen(visible, *drawn.camera);
+  const auto beside = [](float place, float low, float high) { return std::max({low - place, 0.0f, place - high}); };
+  const Vector2 way{beside(screenPlace.x, seen.at.x, seen.End().x), beside(screenPlace.y, seen.at.y, seen.End().y)};
+  const auto reaches = [](float way, float size) { return way <= std::max(0.0f, (Pointer::leastTouch - size) / 2); };
+  return reaches(way.x, size.x) && reaches(way.y, size.y) ? way.Length() : outOfReach;
+}
+
+// Whether a touch means the thing that it meets, and not the button beside it. A room hears touches too, but the button
+// lies on it.
+bool IsMeant(const Drawn& met, Vector2 button) {
+  constexpr unsigned calls = LifeCall::Press | LifeCall::Click | LifeCall::Drag;
+  for (const Object* object = met.object; object; object = object->Parent())
+    if (HasAny(*object, [](const Component& some) { return Hears(some, calls); }))
+      return HasAny(*object, IsSwitch) || !OnScreen(WorldBox(*object), *met.camera).Has(button);
+  return false;
+}
+
+// What a finger means that comes down there: what it meets, or else a small button beside it.
+Object* MeantAt(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
+  Object* button = nullptr;
+  Vector2 middle;  // of the button
+  float nearest = std::numeric_limits<float>::infinity();
+  for (size_t i = drawn.size(); i-- > 0;) {
+    const Drawn& some = drawn[i];
+    if (IsTouchedAt(some, screenPlace)) return button && !IsMeant(some, middle) ? button : some.object;
+    const float way = WayToSmallButton(some, screenPlace);
+    if (way >= nearest) continue;
+    const Vector2 place = some.camera->WorldToScreen(WorldBox(*some.object).Common(some.window).Middle());
+    if (HearerOf(TopmostOf(drawn, place), LifeCall::Click) != some.object) continue;  // something lies on it
+    button = some.object;
+    middle = place;
+    nearest = way;
+  }
+  return button;
+}
+
 // What fingers do
 
 void Press(int number, Vector2 at) {
   for (const Finger& finger : state.fingers)
     if (finger.number == number) return;
   Finger& finger = state.fingers.emplace_back(Finger{.number = number, .at = at, .pressedAt = at, .told = at});
-  Object* const touched = Pointer::TopmostAt(at);
+  Object* const touched = MeantAt(DrawnObjects(), at);
   finger.pressed = HearerOf(touched, LifeCall::Press);
   finger.clicked = HearerOf(touched, LifeCall::Click);
   finger.dragged = HearerOf(touched, LifeCall::Drag);
@@ -191,8 +253,9 @@ void Release(int number, Vector2 at) {
   finger.at = at;
   if (finger.at != finger.told) Follow(finger);
   state.wasReleased |= finger.leads && !finger.taken;
-  Object* const below = Pointer::TopmostAt(at);
-  const Ref<Object> clicked = HearerOf(below, LifeCall::Click), target = HearerOf(below, LifeCall::Drop);
+  const std::vector<Drawn> drawn = DrawnObjects();
+  const Ref<Object> clicked = HearerOf(MeantAt(drawn, at), LifeCall::Click);
+  const Ref<Object> target = HearerOf(TopmostOf(drawn, at), LifeCall::Drop);
   const PointerEvent event = EventOf(finger);
   Tell(finger.pressed, event, "OnReleased", &Component::OnReleased);
   if (finger.clicked && finger.clicked == clicked)
@@ -264,7 +327,7 @@ std::string Pointer::WhatCovers(const Object& object, Vector2& place) {
   if (box.size.x <= 0 || box.size.y <= 0) return path + " has no size";
   if (visible.size.x <= 0 || visible.size.y <= 0) return path + " lies outside the picture or its scroll view";
   place = found->camera->WorldToScreen(visible.Middle());
-  Object* const top = TopmostOf(drawn, place);
+  Object* const top = MeantAt(drawn, place);
   // It may be a part of the object, or the object one of a button: what counts is who hears the click.
   constexpr unsigned calls = anyCall & ~LifeCall::Hover;
   const Object* const hearer = HearerOf(const_cast<Object*>(&object), calls);

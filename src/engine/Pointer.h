@@ -20,7 +20,9 @@ struct PointerEvent {
 class Pointer {
  public:
   static constexpr Vector2 screen{1280, 720};
-  static constexpr float dragAfter = 10;  // canvas units
+  static constexpr float dragAfter = 10;   // canvas units
+  static constexpr float leastTouch = 76;  // canvas units: so much room takes the touches of a small button, both ways,
+                                           // where nothing else is nearer
 
   static Vector2 At();
   static bool WasPressed();  // in this frame

@@ -204,6 +204,46 @@ TEST_F(PointerTest, StopsAtWhatTakesTouchesHoweverItLooks) {
   EXPECT_EQ(Click({}), "room.click ");
 }
 
+TEST_F(PointerTest, SmallButtonsTakeTouchesAsLargeAsAFinger) {
+  Add<Clicked, Dragged>("room", {}, {1280, 720});
+  const auto addButton = [&](const std::string& name, Vector2 at, Vector2 size) -> Object& {
+    Object& object = Add<engine::Button>(name, at, size);
+    object.Get<engine::Button>()->click.Add(&object, [name] { calls += name + " "; });
+    return object;
+  };
+  Object& hint = addButton("hint", {0, 0}, {50, 50});
+  addButton("skip", {60, 0}, {50, 50});
+  addButton("wide", {0, -60}, {200, 50});
+  Add<Dragged>("key", {0, 62}, {40, 60});
+  const struct {
+    Vector2 at;
+    const char* heard;
+  } cases[] = {
+      {{-37, 37}, "hint "}, {{-39, 0}, "room.click "}, {{-30, 39}, "room.click "}, {{28, 0}, "hint "},
+      {{32, 0}, "skip "},   {{0, -29}, "hint "},       {{0, -32}, "wide "},        {{90, -90}, "wide "},
+      {{102, -60}, "room.click "},
+      {{0, 35}, ""},  // on the key, which is there to be dragged
+  };
+  for (const auto& some : cases) EXPECT_EQ(Click(some.at), some.heard) << some.at.x << ", " << some.at.y;
+
+  hint.SetLocalScale(0.5f);
+  EXPECT_EQ(Click({-30, 0}), "hint ") << "as large on the screen";
+  hint.SetLocalScale(1);
+  Object& lid = Add("lid", {}, {52, 52}, nullptr, true);
+  EXPECT_EQ(Click({-30, 0}), "room.click ") << "something lies on it";
+  lid.Destroy();
+  hint.Get<Picture>()->SetTouch(false);
+  EXPECT_EQ(Click({-30, 0}), "room.click ") << "it lets touches through";
+  hint.Get<Picture>()->SetTouch(true);
+  Object& page = AddBlocker();
+  EXPECT_EQ(Click({-30, 0}), "");
+  Object& cross = addButton("cross", {-300, 0}, {30, 30});
+  EXPECT_EQ(Click({-330, 0}), "cross ") << "a page is no neighbour";
+  cross.Get<engine::Button>()->SetClickable(false);
+  EXPECT_EQ(Click({-330, 0}), "");
+  page.Destroy();
+}
+
 TEST_F(PointerTest, BlockersStopAllThatLiesBelowButNoRunningDrag) {
   Add<Clicked, Target>("box", {200, 0}, {100, 100});
   Object& blocker = AddBlocker();
