@@ -23,11 +23,6 @@ Known& Register() {
   return known;
 }
 
-std::string_view ShortName(std::string_view name) {
-  const size_t colons = name.rfind("::");
-  return colons == name.npos ? name : name.substr(colons + 2);
-}
-
 // The class that a class derives from (the first one), as the compiler's own type information tells.
 const std::type_info* BaseType(const std::type_info& type) {
   if (const auto* single = dynamic_cast<const abi::__si_class_type_info*>(&type)) return single->__base_type;
@@ -43,8 +38,10 @@ void detail::AddClass(std::unique_ptr<Class> added) {
   Class* type = added.get();
   known.all.push_back(type);
   known.byName[type->name] = type;
-  const auto [place, isNew] = known.byShortName.try_emplace(ShortName(type->name), type);
-  if (!isNew) place->second = nullptr;
+  if (!type->onlyFullName) {
+    const auto [place, isNew] = known.byShortName.try_emplace(Class::ShortName(type->name), type);
+    if (!isNew) place->second = nullptr;
+  }
   known.byType[*type->type] = std::move(added);
 }
 
@@ -58,6 +55,10 @@ const Class* Class::Named(std::string_view name) {
   const auto found = known.byShortName.find(name);
   return found == known.byShortName.end() ? nullptr : found->second;
 }
+std::string_view Class::ShortName(std::string_view name) {
+  const size_t colons = name.rfind("::");
+  return colons == name.npos ? name : name.substr(colons + 2);
+}
 const std::vector<Class*>& Class::All() { return Register().all; }
 
 const Class* Class::Base() const {
@@ -70,6 +71,11 @@ bool Class::Is(const Class& base) const {
   for (const Class* type = this; type; type = type->Base())
     if (type == &base) return true;
   return false;
+}
+
+Component* Class::Lasting() const {
+  Component* first = kept && kept->how != Keep::Scene ? kept->instance() : nullptr;
+  return first && !first->dying ? first : nullptr;
 }
 
 const Component& Class::Sample() const {

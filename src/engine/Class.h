@@ -6,7 +6,8 @@
 #include "engine/Component.h"
 #include "engine/SceneEvent.h"
 
-// Makes a component known to scenes by its name. One line in the .cpp file of each class, abstract bases too.
+// Makes a component known to scenes by its name. One line in the .cpp file of each class, abstract bases too. A class
+// with `static constexpr bool onlyFullName = true;` leaves its short name to another one.
 #define COMPONENT(...) static const engine::Registration<__VA_ARGS__> ENGINE_JOIN(registration, __COUNTER__);
 
 #define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
@@ -18,13 +19,11 @@ class Report;
 
 // One operation that a scene may call.
 struct Operation {
+  using Parameters = std::vector<const Type*>;  // null where a form takes values of several types
   std::string_view name;
-  std::vector<const Type*> parameters;  // of the only form; empty when there are several
-  int least = 0, most = 0;              // how many arguments it takes
-  bool severalForms = false;
+  std::vector<Parameters> forms;  // one for each number of arguments that the operation takes, the shortest first
   // Calls it on its class's instance; throws std::invalid_argument when the arguments fit no form.
   Value (*call)(Entity& self, std::span<const Value> arguments);
-  bool Accepts(int parameter, const Value& value) const { return severalForms || value.Fits(*parameters[parameter]); }
 };
 
 // A class of which the first instance stays.
@@ -45,9 +44,11 @@ class Class {
   }
   // By full name, or by short name where only one class has it.
   static const Class* Named(std::string_view name);
+  static std::string_view ShortName(std::string_view name);
   static const std::vector<Class*>& All();
 
   bool Is(const Class& base) const;
+  Component* Lasting() const;  // the instance that changes of scene leave alone, once it was created
   // Fields and operations with those of the bases, bases first.
   const std::vector<Member>& Members() const;
   const Member* FindMember(std::string_view name) const;
@@ -62,6 +63,7 @@ class Class {
   int order = 0;
   unsigned calls = 0;  // the life-cycle calls that it answers: bits of LifeCall
   std::optional<KeptClass> kept;
+  bool onlyFullName = false;  // its short name belongs to another class
   void (*ownFields)(MemberList& list, Component& component) = nullptr;
   std::string_view optional;
   std::vector<Operation> ownOperations;
@@ -87,6 +89,14 @@ struct AnyArgument {
   const Value* value;
   template <class T>
   requires(!std::is_reference_v<T>) operator T() const { return value->As<std::remove_const_t<T>>(); }
+};
+
+// The same for a single type.
+template <class T>
+struct Argument {
+  template <class Wanted>
+  requires std::is_same_v<std::remove_const_t<Wanted>, T>
+  operator Wanted() const;
 };
 
 template <class Result>
@@ -115,15 +125,15 @@ Value Apply(Entity& self, Arg&&... args) {
   }
 }
 
-template <class... P>
-struct Parameters {
-  static constexpr int count = sizeof...(P);
-  static std::vector<const Type*> Types() { return {&TypeOf<std::decay_t<P>>()...}; }
-};
 template <class Method>
 struct Signature;
 template <class R, class C, class... P>
-struct Signature<R (C::*)(P...)> : Parameters<P...> {
+struct Signature<R (C::*)(P...)> {
+  static constexpr int count = sizeof...(P);
+  template <class Self, class Call, size_t... I>
+  static Operation::Parameters Types(std::index_sequence<I...>) {
+    return {&TypeOf<std::decay_t<std::tuple_element_t<I, std::tuple<P...>>>>()...};
+  }
   template <class Self, class Call, size_t... I>
   static constexpr bool Takes(std::index_sequence<I...>) {
     using All = std::tuple<P...>;
@@ -154,6 +164,10 @@ struct AnyForm {
       return false;
   }
   template <class Self, class Call, size_t... I>
+  static Operation::Parameters Types(std::index_sequence<I...> all) {
+    return {TypeAt<Self, Call, I, bool, int, long, float, double, std::string>(all)...};
+  }
+  template <class Self, class Call, size_t... I>
   static Value Run(Entity& self, std::span<const Value> arguments, std::index_sequence<I...>) {
     if constexpr (std::is_invocable_v<Call, Self&, decltype((void)I, AnyArgument())...>)
       return Apply<Self, Call>(self, AnyArgument{&arguments[I]}...);
@@ -162,6 +176,16 @@ struct AnyForm {
   }
 
  private:
+  // The one of these types that the form takes at a place; null when it takes another one, or there are several forms.
+  template <class Self, class Call, size_t place, class T, class... Others, size_t... I>
+  static const Type* TypeAt(std::index_sequence<I...> all) {
+    if constexpr (std::is_invocable_v<Call, Self&, std::conditional_t<I == place, Argument<T>, AnyArgument>...>)
+      return &TypeOf<T>();
+    else if constexpr (sizeof...(Others) > 0)
+      return TypeAt<Self, Call, place, Others...>(all);
+    else
+      return nullptr;
+  }
   template <class Self, class Call, size_t left, class... Chosen>
   static constexpr bool TakesKinds() {
     if constexpr (left == 0)
@@ -215,21 +239,21 @@ struct OperationList {
   template <class Call, class Pointer>
   void Add(std::string_view name, Call, Pointer) {
     if constexpr (std::is_invocable_v<Pointer, C*>)
-      AddForm<Call, Signature<std::invoke_result_t<Pointer, C*>>>(name).parameters =
-          Signature<std::invoke_result_t<Pointer, C*>>::Types();
+      AddForms<Call, Signature<std::invoke_result_t<Pointer, C*>>>(name);
     else
-      AddForm<Call, AnyForm>(name).severalForms = true;
+      AddForms<Call, AnyForm>(name);
   }
 
  private:
   template <class Call, class Form>
-  Operation& AddForm(std::string_view name) {
-    int least = -1, most = -1;
-    [&]<size_t... N>(std::index_sequence<N...>) {
-      ((Form::template Takes<C, Call>(std::make_index_sequence<N>()) ? (least < 0 ? least = N : 0, most = N) : 0), ...);
-    }
+  void AddForms(std::string_view name) {
+    Operation& operation = operations.emplace_back(Operation{name, {}, &CallByCount<C, Call, Form>});
+    const auto add = [&]<size_t... I>(std::index_sequence<I...> all) {
+      if constexpr (Form::template Takes<C, Call>(std::index_sequence<I...>()))
+        operation.forms.push_back(Form::template Types<C, Call>(all));
+    };
+    [&]<size_t... N>(std::index_sequence<N...>) { (add(std::make_index_sequence<N>()), ...); }
     (std::make_index_sequence<Form::count + 1>());
-    return operations.emplace_back(Operation{name, {}, least, most, false, &CallByCount<C, Call, Form>});
   }
 };
 
@@ -270,6 +294,7 @@ struct Registration {
     if constexpr (requires { C::Instance; } && C::kept != Keep::No)
       added->kept = KeptClass{C::kept, []() -> Component* { return C::Instance.Get(); },
                               [](Component& component) { C::Instance = &static_cast<C&>(component); }};
+    if constexpr (requires { C::onlyFullName; }) added->onlyFullName = C::onlyFullName;
     if constexpr (requires(C & c, MemberList & list) { c.EachField(list); })
       added->ownFields = [](MemberList& list, Component& component) { static_cast<C&>(component).EachField(list); };
     if constexpr (requires { C::OptionalFields(); }) added->optional = C::OptionalFields();

@@ -104,6 +104,42 @@ std::string Suggestion(std::string_view name, const std::vector<std::string_view
   return nearest.empty() ? "" : "; did you mean " + nearest + "?";
 }
 
+// Classes that share a short name, or leave it to another one, are written with their namespace.
+std::string ClassSuggestion(std::string_view name) {
+  std::vector<std::string_view> known;
+  std::string full;
+  for (const Class* type : Class::All()) {
+    known.push_back(type->name);
+    if (Class::ShortName(type->name) == name) full += (full.empty() ? ": write " : " or ") + std::string(type->name);
+  }
+  return full.empty() ? Suggestion(name, known) : full;
+}
+
+// { "2": "blue" } is short for a list that has only defaults before it; none when a key is no place.
+Json ListOfPlaces(const Json& places) {
+  constexpr int most = 10000;
+  Json list = Json::MakeList();
+  for (const auto& [key, value] : places.members) {
+    int place;
+    if (!ReadWhole(key, place) || place < 0 || place >= most) return {};
+    if (place >= static_cast<int>(list.items.size())) list.items.resize(place + 1);
+    list.items[place] = value;
+  }
+  return list;
+}
+
+// The entry of a list field that "[1]" means, also the one behind its last; null when the list ends before it.
+Json* FindEntry(Json& fields, const std::string& name, std::string_view place) {
+  int index;
+  if (!place.ends_with(']') || !ReadWhole(place.substr(1, place.size() - 2), index) || index < 0) return nullptr;
+  if (!fields.Find(name)) fields.Set(name, Json::MakeList());
+  Json& list = *fields.Find(name);
+  if (Json all = ListOfPlaces(list); list.IsMembers() && all.IsList()) list = std::move(all);
+  const int count = static_cast<int>(list.items.size());
+  if (index == count) list.items.emplace_back();
+  return index <= count ? &list.items[index] : nullptr;
+}
+
 // All objects with this end of a path: "drawer/key" finds room/chest/drawer/key.
 std::vector<Object*> AllEndingWith(const Scene& scene, std::string_view path) {
   std::vector<Object*> found;
@@ -218,8 +254,8 @@ void SceneBuilder::OverrideFields(std::string_view name, Json& fields, const Jso
   OverrideFields(type ? type->Members() : std::vector<Member>(), fields, type ? LongForm(*type, changes) : changes);
 }
 
-// Calls are added to those that the part has, records are changed field by field, and "wheels[1]" changes one record of
-// a list. Everything else is replaced.
+// Calls are added to those that the part has, records are changed field by field, and "wheels[1]" changes one entry of
+// a list, or adds the one behind its last. Everything else is replaced.
 void SceneBuilder::OverrideFields(const std::vector<Member>& members, Json& fields, const Json& changes) {
   if (!fields.IsMembers()) fields = Json::MakeMembers();
   for (const auto& [key, value] : changes.members) {
@@ -228,14 +264,9 @@ void SceneBuilder::OverrideFields(const std::vector<Member>& members, Json& fiel
     const auto member = std::find_if(members.begin(), members.end(), [&](const Member& m) { return m.name == name; });
     const Type* type = member == members.end() ? nullptr : member->type;
     Json* present = fields.Find(name);
-    int index = 0;
-    if (bracket != key.npos && type && type->kind == Kind::List && present && key.ends_with(']') &&
-        ReadWhole(std::string_view(key).substr(bracket + 1, key.size() - bracket - 2), index) && index >= 0 &&
-        index < static_cast<int>(present->items.size())) {
-      present = &present->items[index];
-      type = &type->element();
-    } else if (bracket != key.npos) {
-      present = nullptr;  // reported as a field that does not exist
+    if (bracket != key.npos) {
+      present = type && type->kind == Kind::List ? FindEntry(fields, name, key.substr(bracket)) : nullptr;
+      if (present) type = &type->element();
     }
     if (!present || !type) {
       fields.Set(key, value);
@@ -444,10 +475,8 @@ void SceneBuilder::PlaceLike(Object& object, const std::string& path) {
 void SceneBuilder::AddComponent(Object& object, std::string_view name, const Json& fields) {
   const Class* type = Class::Named(name);
   if (!type || !type->make) {
-    std::vector<std::string_view> known;
-    for (const Class* other : Class::All()) known.push_back(other->name);
     className.clear();
-    Problem(object, name, "there is no such component" + Suggestion(name, known));
+    Problem(object, name, "there is no such component" + ClassSuggestion(name));
     return;
   }
   Component& component = object.AddComponent(*type->type);
@@ -465,7 +494,9 @@ void SceneBuilder::SetFields(Object& at, void* record, const std::vector<Member>
     } else if (key != "on") {
       std::vector<std::string_view> known;
       for (const Member& other : members) known.push_back(other.name);
-      Problem(at, key, "there is no such field" + Suggestion(key, known));
+      const std::string_view name = std::string_view(key).substr(0, key.find('['));
+      const bool isThere = std::find(known.begin(), known.end(), name) != known.end();
+      Problem(at, key, isThere ? "the list ends before it" : "there is no such field" + Suggestion(name, known));
     }
   }
 }
@@ -477,14 +508,19 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
       if (!(fits = value.IsMembers())) break;
       SetFields(at, field, type.members(), value);
       return;
-    case Kind::List:
-      if (!(fits = value.IsList())) break;
-      type.clear(field);
-      for (size_t i = 0; i < value.items.size(); ++i) type.add(field);
-      for (size_t i = 0; i < value.items.size(); ++i)
-        SetField(at, name + "[" + std::to_string(i) + "]", type.at(field, static_cast<int>(i)), type.element(),
-                 value.items[i]);
+    case Kind::List: {
+      const Json places = value.IsMembers() ? ListOfPlaces(value) : Json();
+      const std::vector<Json>& items = places.IsList() ? places.items : value.items;
+      if (!(fits = value.IsList() || places.IsList())) break;
+      // A list with a declared length keeps it and its values where only some places are set.
+      if (!places.IsList() || !type.sized(field)) type.clear(field);
+      const int count = static_cast<int>(items.size());
+      while (type.count(field) < count) type.add(field);
+      for (int i = 0; i < count; ++i)
+        if (!items[i].IsNone())
+          SetField(at, name + "[" + std::to_string(i) + "]", type.at(field, i), type.element(), items[i]);
       return;
+    }
     case Kind::Vector: {
       if (value.IsText() && type.numbers == 4) {
         fits = ReadColor(value.Text(), *static_cast<Color*>(field));
@@ -568,6 +604,12 @@ Object* SceneBuilder::Resolve(const Object& from, std::string_view path) {
 
 namespace {
 
+// A kept class has one instance: what a scene brings with it later is thrown away when the scene begins.
+Component& Lasting(Component& found) {
+  Component* lasting = found.GetClass().Lasting();
+  return lasting ? *lasting : found;
+}
+
 // The only component of a class in the scene, or an error that says how many there are.
 Entity* OnlyOne(Scene& scene, const Class& type) {
   Entity* found = nullptr;
@@ -575,8 +617,8 @@ Entity* OnlyOne(Scene& scene, const Class& type) {
   const auto look = [&](auto& self, const Object& object) -> void {
     for (const auto& component : object.Components())
       if (component->GetClass().Is(type)) {
-        found = component.get();
-        ++count;
+        Entity* before = std::exchange(found, &Lasting(*component));
+        count += found != before;
       }
     for (int i = 0; i < object.ChildCount(); ++i) self(self, object.Child(i));
   };
@@ -620,7 +662,7 @@ Value ReadArgument(Object& at, std::string_view text, const Type* type) {
 
 // Raises an event of a component. Its name comes before what the scene file writes: the value that it carries.
 const Operation raise{
-    "raise", {}, 0, 1, true, [](Entity& self, std::span<const Value> arguments) {
+    "raise", {{}, {nullptr}}, [](Entity& self, std::span<const Value> arguments) {
       auto& component = static_cast<Component&>(self);
       const Member& event = *component.GetClass().FindMember(arguments[0].text);
       static_cast<SceneEvent*>(event.In(&component))->Raise(arguments.size() > 1 ? arguments[1] : Value());
@@ -659,13 +701,12 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
     const Class* type = Class::Named(target.substr(0, dot));
     if (!type) type = EngineClass(target.substr(0, dot));
     if (!type) {
-      for (const Class* other : Class::All()) known.push_back(other->name);
-      throw std::runtime_error("there is no class " + std::string(target.substr(0, dot)) +
-                               Suggestion(target.substr(0, dot), known));
+      const std::string wanted(target.substr(0, dot));
+      throw std::runtime_error("there is no class " + wanted + ClassSuggestion(wanted));
     }
     if (object) {
       for (const auto& component : object->Components())
-        if (!call.target && component->GetClass().Is(*type)) call.target = component.get();
+        if (!call.target && component->GetClass().Is(*type)) call.target = &Lasting(*component);
       if (!call.target) throw std::runtime_error(object->Path() + " has no " + std::string(type->name));
     } else {
       call.target = OnlyOne(at.GetScene(), *type);
@@ -681,19 +722,21 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
   if (!call.operation) throw std::runtime_error("there is no operation " + std::string(name) + Suggestion(name, known));
 
   const std::vector<std::string_view> arguments = SplitArguments(text.substr(open + 1, text.size() - open - 2));
-  const int count = static_cast<int>(arguments.size());
-  if (count < call.operation->least || count > call.operation->most)
-    throw std::runtime_error("it takes " + std::to_string(call.operation->least) + " to " +
-                             std::to_string(call.operation->most) + " arguments");
-  for (int i = 0; i < count; ++i) {
-    const Type* type = call.operation->severalForms ? nullptr : call.operation->parameters[i];
+  const auto& forms = call.operation->forms;
+  const auto form =
+      std::find_if(forms.begin(), forms.end(), [&](const auto& f) { return f.size() == arguments.size(); });
+  if (form == forms.end())
+    throw std::runtime_error("it takes " + std::to_string(forms.front().size()) + " to " +
+                             std::to_string(forms.back().size()) + " arguments");
+  for (size_t i = 0; i < arguments.size(); ++i) {
+    const Type* type = (*form)[i];
     if (arguments[i] == "$") {
       call.carried = static_cast<int>(call.arguments.size());
       call.arguments.emplace_back();
       continue;
     }
     const Value& value = call.arguments.emplace_back(ReadArgument(at, arguments[i], type));
-    if (type && !call.operation->Accepts(i, value))
+    if (type && !value.Fits(*type))
       throw std::runtime_error(value.Describe() + " does not fit as argument " + std::to_string(i + 1));
   }
   return call;

@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Record.h"
 #include "engine/SceneBuilder.h"
 #include "engine/Text.h"
+#include "tests/Errors.h"
 #include "tests/OwnFolder.h"
 
 namespace {
@@ -17,8 +19,9 @@ class Safe : public engine::Component {
  public:
   Wheel handle;
   List<Wheel> wheels;
+  List<std::string> coins, drawers = List<std::string>::Sized(4, "empty");
   SceneEvent opened;
-  FIELDS(handle, wheels, opened)
+  FIELDS(handle, wheels, coins, drawers, opened)
 };
 
 constexpr const char* part = R"json({ "name": "safe", "text": { "text": "full", "size": 20 }, "components": { "Safe": {
@@ -48,4 +51,23 @@ TEST(Part, KeepsWhatASceneDoesNotChange) {
   const auto& sign = *bank->roots[0]->Get<engine::Text>();
   EXPECT_EQ(sign.Shown(), "empty");
   EXPECT_EQ(sign.FontSize(), 20);
+}
+
+TEST(Part, ListsAreFilledByPlacesAndGrowAtTheirEnd) {
+  WriteFile("parts/safe.json", R"json({ "name": "safe", "components": { "Safe": {
+    "wheels": [{ "color": "green" }], "coins": { "2": "ducat", "0": "penny" }, "drawers": { "1": "letter" } } } })json");
+  WriteFile("scenes/bank.json", R"json({ "objects": [ { "part": "safe", "with": { "Safe": {
+    "wheels[1]": { "right": 7 }, "wheels[2]": { "right": 8 }, "coins[1]": "guinea", "coins[3]": "crown" } } } ] })json");
+  const auto bank = engine::SceneBuilder::ReadScene("bank");
+  const Safe& safe = *bank->roots[0]->Get<Safe>();
+  EXPECT_EQ(engine::ToText(safe),
+            R"({"handle":{"right":0,"color":""},"wheels":[{"right":0,"color":"green"},)"
+            R"({"right":7,"color":""},{"right":8,"color":""}],)"
+            R"("coins":["penny","guinea","ducat","crown"],"drawers":["empty","letter","empty","empty"]})");
+
+  WriteFile("scenes/bank.json", R"json({ "objects": [ { "part": "safe", "with": { "Safe": {
+    "wheels[2]": { "right": 7 }, "coins": { "last": "crown" } } } } ] })json");
+  ExpectError("Safe.wheels[2]: the list ends before it");
+  ExpectError("Safe.coins: {\"last\":\"crown\"} does not fit");
+  engine::SceneBuilder::ReadScene("bank");
 }

@@ -12,6 +12,17 @@
 
 // Scene files as their writers rely on them, and how one scene takes the place of another.
 
+namespace cellar {
+class Barrel : public engine::Component {
+ public:
+  static constexpr bool onlyFullName = true;
+};
+class Cask : public Barrel {};  // without another one of its name
+}  // namespace cellar
+namespace attic {
+class Barrel : public engine::Component {};
+}  // namespace attic
+
 namespace {
 
 std::string told;
@@ -20,6 +31,16 @@ class Tenant : public engine::Component {
  public:
   void OnCreated() override { told += "+" + Owner().Name() + " "; }
   void OnDestroyed() override { told += "-" + Owner().Name() + " "; }
+};
+
+// Plays on while scenes come and go.
+class Radio : public engine::Component {
+ public:
+  static inline Ref<Radio> Instance;
+  static constexpr engine::Keep kept = engine::Keep::Object;
+  void Tune(int station) { Tune(station, 1); }
+  void Tune(int station, float loudness) { told += std::to_string(station + loudness)[0]; }
+  OPERATIONS(Tune)
 };
 
 class ScenesTest : public testing::Test {
@@ -41,6 +62,10 @@ class ScenesTest : public testing::Test {
 }  // namespace
 
 COMPONENT(Tenant)
+COMPONENT(Radio)
+COMPONENT(cellar::Barrel)
+COMPONENT(cellar::Cask)
+COMPONENT(attic::Barrel)
 
 TEST_F(ScenesTest, NameEveryValueOfTheWrongKind) {
   // Of an object "a".
@@ -110,6 +135,40 @@ TEST_F(ScenesTest, CallsSetColoursAndRaiseOtherEvents) {
   EXPECT_GT(picture.GetColor().g, 0.9f);
   Read(R"json({ "name": "lamp", "picture": {}, "moments": { "created": "Picture.SetColor(reddish)" } })json");
   EXPECT_NE(mistakes.all.find("reddish does not fit as argument 1"), std::string::npos) << mistakes.all;
+}
+
+TEST_F(ScenesTest, CallsNameWhatFitsNoForm) {
+  for (const auto& [call, mistake] : {std::pair("Tune('news')", "'news' does not fit as argument 1"),
+                                      {"Tune(2, loud)", "loud does not fit as argument 2"},
+                                      {"Tune(1.5)", "1.5 does not fit as argument 1"},
+                                      {"Tune()", "it takes 1 to 2 arguments"},
+                                      {"Tune(2, 1.5)", ""}}) {
+    Read(R"json({ "name": "set", "components": { "Radio": {} }, "moments": { "created": "Radio.)json" +
+         std::string(call) + "\" } }");
+    EXPECT_NE(mistakes.all.find(mistake), std::string::npos) << call << "\n" << mistakes.all;
+    EXPECT_EQ(mistakes.all.empty(), !*mistake) << call << "\n" << mistakes.all;
+  }
+}
+
+TEST_F(ScenesTest, CallsReachTheFirstInstanceOfAKeptClass) {
+  Write("scenes/street", R"json({ "objects": [ { "name": "set", "components": { "Radio": {} } },
+      { "name": "switch", "moments": { "created": ["Radio.Tune(2)", "set: Radio.Tune(4)"] } } ] })json");
+  for (int i = 0; i < 2; ++i) {
+    engine::Scenes::Load("street");
+    engine::Loop::Frame(0.01);
+    EXPECT_EQ(std::exchange(told, ""), "35") << "visit " << i;
+  }
+}
+
+TEST_F(ScenesTest, AShortNameMeansTheClassThatHasNotGivenItUp) {
+  const auto scene = Read(R"json({ "name": "a", "components": { "Barrel": {}, "cellar::Cask": {} } })json");
+  EXPECT_EQ(mistakes.all, "");
+  EXPECT_TRUE(scene->Find("a")->Get<attic::Barrel>());
+  Read(R"json({ "name": "a", "components": { "Cask": {} }, "moments": { "created": "Cask.Switch(true)" } })json");
+  EXPECT_EQ(mistakes.all,
+            "scenes/read.json: a.Cask: there is no such component: write cellar::Cask\n"
+            "scenes/read.json: a: engine::Moments.created: 'Cask.Switch(true)': "
+            "there is no class Cask: write cellar::Cask\n");
 }
 
 TEST_F(ScenesTest, AnEventThatCallsItselfIsAMistakeAndNoCrash) {
