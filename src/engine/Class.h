@@ -176,15 +176,17 @@ struct AnyForm {
   }
 
  private:
-  // The one of these types that the form takes at a place; null when it takes another one, or there are several forms.
-  template <class Self, class Call, size_t place, class T, class... Others, size_t... I>
-  static const Type* TypeAt(std::index_sequence<I...> all) {
-    if constexpr (std::is_invocable_v<Call, Self&, std::conditional_t<I == place, Argument<T>, AnyArgument>...>)
-      return &TypeOf<T>();
-    else if constexpr (sizeof...(Others) > 0)
-      return TypeAt<Self, Call, place, Others...>(all);
-    else
-      return nullptr;
+  template <class Self, class Call, size_t place, class T, size_t... I>
+  static constexpr bool TakesAt(std::index_sequence<I...>) {
+    return std::is_invocable_v<Call, Self&, std::conditional_t<I == place, Argument<T>, AnyArgument>...>;
+  }
+  // The one of these types that is taken at a place; null when several are, or another one.
+  template <class Self, class Call, size_t place, class... T, class Places>
+  static const Type* TypeAt(Places all) {
+    const Type* only = nullptr;
+    int count = 0;
+    ((TakesAt<Self, Call, place, T>(all) ? (only = &TypeOf<T>(), ++count) : 0), ...);
+    return count == 1 ? only : nullptr;
   }
   template <class Self, class Call, size_t left, class... Chosen>
   static constexpr bool TakesKinds() {

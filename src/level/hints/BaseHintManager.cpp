@@ -340,10 +340,12 @@ engine::Routine BaseHintManager::GlideToButton(Hint current) {
   BaseLevelManager->SetInventoryCanvasState(false);
 }
 void BaseHintManager::ShowZoomShotCloseButton() {
-  DisplayHintAt(BaseLevelManager->ZoomShotManager->ZoomShotFramePanel.closeButton->Owner().Position());
+  if (const auto& close = BaseLevelManager->ZoomShotManager->ZoomShotFramePanel.closeButton)
+    DisplayHintAt(close->Owner().Position());
 }
 void BaseHintManager::ShowInnerPanelCloseButton() {
-  DisplayHintAt(BaseLevelManager->InnerPanelManager->InnerPanelFrame.closeButton->Owner().Position());
+  if (const auto& close = BaseLevelManager->InnerPanelManager->InnerPanelFrame.closeButton)
+    DisplayHintAt(close->Owner().Position());
 }
 void BaseHintManager::PointAtWayOut() {
   if (BaseLevelManager->GetIsInZoomShot())
