@@ -92,23 +92,112 @@ void ReadRedirects(std::string_view line, HintClueObjects& hint) {
     if (id) hint.RedirectHints.Add({*id, true, ""});
 }
 
+// The other way of writing. Its code stands before the first comma, else before the first full stop.
+std::string OtherCodeOf(std::string_view line) {
+  size_t mark = line.find(',');
+  if (mark == none) mark = line.find('.');
+  if (mark == none || mark < 2) mark = line.size();
+  return mark < 2 ? "" : InCapitals(line.substr(mark - 2, 2));
+}
+
+// What stands behind the first full stop, without empty pieces.
+std::vector<std::optional<int>> OtherArguments(std::string_view line) {
+  const size_t stop = line.find('.');
+  std::vector<std::optional<int>> numbers;
+  for (size_t begin = stop; begin < line.size();) {
+    const size_t end = std::min(line.find(',', ++begin), line.size());
+    if (end > begin) numbers.push_back(Numbers(line.substr(begin, end - begin))[0]);
+    begin = end;
+  }
+  return numbers;
+}
+
+void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& lines, int number, HintClueObjects& hint) {
+  static constexpr std::pair<std::string_view, HintType> types[] = {{"BG", HintType::BG},
+                                                                    {"ZS", HintType::ZoomShot},
+                                                                    {"DC", HintType::DirectCollect},
+                                                                    {"IN", HintType::Inventory},
+                                                                    {"IP", HintType::InnerPanel}};
+  const std::string_view line = lines[static_cast<size_t>(number)];
+  const std::string code = OtherCodeOf(line);
+  hint.OrderIDs = {number};
+  const auto type = std::ranges::find(types, code, [](const auto& row) { return row.first; });
+  if (type == std::end(types)) return;
+  hint.HintType = type->second;
+  if (const size_t place = InCapitals(line.substr(0, line.find(','))).find(code); place != none)
+    hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
+  const auto arguments = OtherArguments(line);
+  const bool isLinked = arguments.size() >= 2 && arguments[0];
+  switch (hint.HintType) {
+    case HintType::DirectCollect:
+      hint.IsLast = hint.IsFreeHint = hint.IsClose = true;
+      for (int i = number - 1; i >= 0; --i)  // the room that it lies in
+        if (InCapitals(lines[static_cast<size_t>(i)]).ends_with("BG")) {
+          hint.OrderIDs.Add(i);
+          break;
+        }
+      break;
+    case HintType::Inventory:
+      hint.IsLast = true;
+      hint.OrderIDs = {hint.UniqueID};
+      if (!isLinked || !arguments[1]) break;
+      if (const auto step =
+              hints.BaseLevelManager->AnimationManager->FindAnimationTypes(*arguments[0], *arguments[1])) {
+        hint.InventoryObjectUniqueID = step->InventoryUniqueID;
+        step->HintUniqueID = hint.UniqueID;
+      }
+      break;
+    case HintType::InnerPanel:
+      hint.OrderIDs = {hint.UniqueID};
+      if (!isLinked) break;
+      if (const auto panel = hints.BaseLevelManager->InnerPanelManager->FindInnerPanel(*arguments[0])) {
+        hint.InventoryObjectUniqueID = panel->InventoryObjectUniqueID;
+        panel->InnerPanelHintID = hint.UniqueID;
+      }
+      break;
+    default:
+      break;
+  }
+}
+
+std::vector<std::string_view> LinesOf(std::string_view text) {
+  std::vector<std::string_view> lines;
+  for (size_t begin = 0; begin < text.size();) {
+    const size_t end = std::min(text.find_first_of("\r\n", begin), text.size());
+    if (end > begin) lines.push_back(text.substr(begin, end - begin));
+    begin = end + 1;
+  }
+  return lines;
+}
+
+HintClueObjects NewHint(int id) {
+  HintClueObjects hint;
+  hint.UniqueID = id;
+  hint.NextHintID = id + 1;
+  hint.CanClick = true;
+  hint.OrderIDs = {id};
+  return hint;
+}
+
 }  // namespace
 
 int ImportHints(BaseHintManager& hints, std::string_view text, int id) {
-  for (size_t begin = 0; begin < text.size();) {
-    const size_t end = std::min(text.find_first_of("\r\n", begin), text.size());
-    const std::string_view line = text.substr(begin, end - begin);
-    begin = end + 1;
-    if (line.empty()) continue;
-    HintClueObjects hint;
-    hint.UniqueID = id;
-    hint.NextHintID = id + 1;
-    hint.CanClick = true;
-    hint.OrderIDs = {id};
+  for (const std::string_view line : LinesOf(text)) {
+    HintClueObjects hint = NewHint(id++);
     Read(hints, line, hint);
     ReadRedirects(line, hint);
     hints.HintClueObjects.Add(hint);
-    ++id;
+  }
+  return id;
+}
+
+int SetUpHints(BaseHintManager& hints, std::string_view text, int id) {
+  const std::vector<std::string_view> lines = LinesOf(text);
+  for (int i = 0; i < static_cast<int>(lines.size()); ++i) {
+    HintClueObjects hint = NewHint(id++);
+    ReadOther(hints, lines, i, hint);
+    ReadRedirects(lines[static_cast<size_t>(i)], hint);
+    hints.HintClueObjects.Add(hint);
   }
   return id;
 }

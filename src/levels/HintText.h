@@ -9,4 +9,7 @@ class BaseHintManager;
 // Returns the id behind the last one.
 int ImportHints(BaseHintManager& hints, std::string_view text, int firstID);
 
+// The same for levels whose lines are written another way: the letters stand before the first comma, "Box key IN,.2,0".
+int SetUpHints(BaseHintManager& hints, std::string_view text, int firstID);
+
 }  // namespace QM_Common

@@ -3,6 +3,7 @@
 #include "level/story/AnimationManager.h"
 #include "level/views/InnerPanelManager.h"
 #include "levels/901/HintManager_901.h"
+#include "levels/HintText.h"
 
 // Hints written as lines of text, for whoever makes a level.
 
@@ -96,4 +97,34 @@ TEST_F(HintText, AddsOneForEachLineAndTellsStepsAndPanels) {
   EXPECT_EQ(hints.CurrentHintID, 13);
   EXPECT_EQ(steps.Animations[0].AnimationTypes[0].HintUniqueID, 11);
   EXPECT_EQ(panels.InnerPanels[0].InnerPanelHintID, 12);
+}
+
+TEST_F(HintText, IsWrittenAnotherWayInSomeLevels) {
+  const std::pair<const char*, const char*> lines[] = {
+      {"Hall BG", "BG Hall BG_0 "},
+      {"Drawer zs, 3, x,5", "ZS Drawer zs_0 >35"},
+      {"Lock SG,2", "-  >2"},
+      {"Key IN,.2,1", "IN Key IN_0 L@7>"},
+      {"Key IN,5.2, 1,9", "IN Key IN_0 L@7>5"},
+      {"Key IN.2,1", "-  >1"},
+      {"Key IN,.9,1", "IN Key IN_0 L>"},
+      {"Kit IP,.4,x", "IP Kit IP_0 @5>"},
+      {"Kit IP,.4", "IP Kit IP_0 >"},
+      {"a,BG", "BG  >"},
+  };
+  for (const auto& [line, hint] : lines) {
+    hints.HintClueObjects.Clear();
+    EXPECT_EQ(QM_Common::SetUpHints(hints, line, 0), 1) << line;
+    EXPECT_EQ(Describe(hints.HintClueObjects[0]), hint) << line;
+  }
+}
+
+TEST_F(HintText, BindsWhatIsTakenToItsRoom) {
+  EXPECT_EQ(QM_Common::SetUpHints(hints, "Hall BG\r\n\r\nCellar BG, 0\nKey DC\nBox IN,.2,1", 10), 14);
+  const std::pair<int, std::vector<int>> orders[] = {{0, {0}}, {1, {1}}, {2, {2, 0}}, {3, {13}}};
+  for (const auto& [hint, ids] : orders) {
+    ASSERT_EQ(hints.HintClueObjects[hint].OrderIDs.Count(), static_cast<int>(ids.size())) << hint;
+    for (int i = 0; i < static_cast<int>(ids.size()); ++i)
+      EXPECT_EQ(hints.HintClueObjects[hint].OrderIDs[i], ids[static_cast<size_t>(i)]) << hint;
+  }
 }

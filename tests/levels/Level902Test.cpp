@@ -1,0 +1,41 @@
+#include "tests/levels/LevelPlayer.h"
+
+// The museum at night can be finished by whoever follows the hints, whatever happened before.
+
+namespace {
+
+class Level902 : public testing::Test {
+ protected:
+  Player game{"QM_902"};
+  LevelPlayer player{game};
+
+  Level902() {
+    player.solutions["lasers"] = [this] {
+      constexpr int taps[] = {6, 3, 3, 3};
+      for (int mirror = 0; mirror < 4; ++mirror)
+        for (int tap = 0; tap < taps[mirror]; ++tap)
+          game.Click("lasers/game/mirror[" + std::to_string(mirror) + "]/mount");
+      game.WaitUntil([this] { return game.IsActive("lasers/pages/solved"); });
+    };
+  }
+};
+
+}  // namespace
+
+TEST_F(Level902, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
+
+TEST_F(Level902, LosesNothingToWhoeverSkipsEachBoard) {
+  player.skips = true;
+  player.FollowHints();
+}
+
+TEST_F(Level902, GoesOnWhereThePlayerLeft) {
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_F(Level902, IsFinishedFromAnyState) {
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
