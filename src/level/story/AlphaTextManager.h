@@ -20,7 +20,7 @@ class AlphaTextManager : public engine::Component {
   void HideAlphaText();
   void SetTextState(bool value);
 
-  FIELDS(AlphaTextObject, TextCanvasGroup, AlphaText)
+  FIELDS(AlphaTextObject, TextCanvasGroup, AlphaText, ShowHideTime)
   OPERATIONS(ShowAlphaText, ShowAlphaTextOnce, ShowAlphaTextHeld, HideAlphaText)
 
  private:

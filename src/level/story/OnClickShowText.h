@@ -17,7 +17,7 @@ class OnClickShowText : public engine::Component {
   void OnPressed(const engine::PointerEvent& event) override;
   void OnReleased(const engine::PointerEvent& event) override;
 
-  FIELDS(levelManager, canShowText, hintText)
+  FIELDS(hintText, canShowText, levelManager)
   OPTIONAL(levelManager)
   OPERATIONS(CanShowText, HintText)
 

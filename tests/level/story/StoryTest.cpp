@@ -124,6 +124,9 @@ TEST(Story, CaptionsStayWhileTheirThingIsHeld) {
   game.Release();
   game.Wait(2.5f);
   EXPECT_FALSE(game.IsActive("caption")) << "what was held is gone";
+  game.Click("letterbox");
+  EXPECT_TRUE(game.IsActive("caption"));
+  EXPECT_EQ(game.Read("words: Text.text"), "No letters today");
 }
 
 TEST(Story, TasksAreTickedWhenThePhoneHasShownThem) {
