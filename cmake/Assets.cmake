@@ -40,7 +40,7 @@ endif()
 foreach(table ${tables} ${testTables})
   cmake_path(GET table PARENT_PATH folder)
   cmake_path(GET folder FILENAME level)
-  file(GLOB own CONFIGURE_DEPENDS ${folder}/*.json ${folder}/../../art/${level}/*.svg)
+  file(GLOB own CONFIGURE_DEPENDS ${folder}/*.json ${folder}/../../art/${level}/*.svg ${folder}/../../art/props/*.svg)
   set(made ${built}/parts/${level}/table)
   file(CONFIGURE OUTPUT ${made}.own CONTENT "${own}")
   add_custom_command(OUTPUT ${made}.json COMMAND level-table ${table} ${made}.json
