@@ -2,7 +2,6 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
-#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -12,9 +11,9 @@
 #include <new>
 #include <set>
 #include <stdexcept>
-#include <utility>
 
 #include "engine/Log.h"
+#include "engine/NewFile.h"
 
 namespace fs = std::filesystem;
 
@@ -22,17 +21,9 @@ namespace engine::Files {
 
 namespace {
 
-struct File {
-  int number;  // -1: none
-  explicit File(int number) : number(number) {}
-  File(const File&) = delete;
-  ~File() { Close(); }
-  int Close() { return number < 0 || close(std::exchange(number, -1)) == 0 ? 0 : errno; }
-};
-
 std::string dataFolder;
 mode_t newRights = 0600;
-File lock(-1);
+File lock;
 bool isPlayed = false;  // the folder belongs to a game, not to a tool
 Teller tell = nullptr;
 std::set<Trouble> told;
@@ -61,9 +52,8 @@ void LeaveAlone(std::string_view path, const std::string& reason) {
   Failed("read", path, reason);
   Tell(Trouble::Unread, Full(path));
 }
-bool Unsaved(std::string_view what, std::string_view path, const std::string& reason) {
-  Tell(Trouble::Unsaved, dataFolder);
-  return Failed(what, path, reason);
+bool IsLeftAlone(std::string_view path) {
+  return unread.contains(path) && !Failed("replace", path, "it could not be read");
 }
 
 void MakeParents(const std::string& full) {
@@ -71,34 +61,8 @@ void MakeParents(const std::string& full) {
   fs::create_directories(fs::path(full).parent_path(), ignored);
 }
 
-// 0, or the reason why it can't be read.
-int ReadAll(const std::string& full, std::string& bytes) {
-  const File file(open(full.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK | O_NOCTTY));  // a pipe would wait for a writer
-  struct stat about {};
-  if (file.number < 0 || fstat(file.number, &about) != 0) return errno;
-  if (S_ISREG(about.st_mode)) bytes.resize(about.st_size);
-  size_t filled = 0;
-  while (filled < bytes.size()) {
-    const ssize_t got = read(file.number, bytes.data() + filled, bytes.size() - filled);
-    if (got < 0 && errno == EINTR) continue;
-    if (got < 0) return errno;
-    if (got == 0) break;
-    filled += got;
-  }
-  bytes.resize(filled);
-  return 0;
-}
-
-// 0, or the reason why it can't be written.
-int WriteAll(const std::string& full, std::string_view bytes, int how) {
-  File file(open(full.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | how, newRights));
-  if (file.number < 0) return errno;
-  while (!bytes.empty()) {
-    const ssize_t written = write(file.number, bytes.data(), bytes.size());
-    if (written < 0 && errno != EINTR) return errno;
-    if (written > 0) bytes.remove_prefix(written);
-  }
-  return file.Close();
+File OpenForReading(const std::string& full) {
+  return File(open(full.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK | O_NOCTTY));  // a pipe would wait for a writer
 }
 
 }  // namespace
@@ -134,9 +98,9 @@ const std::string& Folder() { return dataFolder; }
 
 bool Hold() {
   isPlayed = true;
-  lock.number = open((dataFolder + "/lock").c_str(), O_RDWR | O_CREAT | O_NOFOLLOW | O_NONBLOCK | O_CLOEXEC, 0600);
+  lock = File(open((dataFolder + "/lock").c_str(), O_RDWR | O_CREAT | O_NOFOLLOW | O_NONBLOCK | O_CLOEXEC, 0600));
   // Where there are no locks, or nothing can be written, the game can be played all the same.
-  if (lock.number < 0 || flock(lock.number, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+  if (!lock.IsOpen() || flock(lock.Number(), LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
   Tell(Trouble::InUse, dataFolder);
   return false;
 }
@@ -148,7 +112,8 @@ std::optional<std::string> Read(std::string_view path) {
   std::string bytes;
   int reason = ENOMEM;
   try {
-    reason = ReadAll(full, bytes);
+    const File file = OpenForReading(full);
+    reason = file.IsOpen() ? file.Read(bytes) : errno;
   } catch (const std::bad_alloc&) {
   }
   const bool isMissing = reason == ENOENT || reason == ENOTDIR;
@@ -175,31 +140,47 @@ bool Load(std::string_view path, const std::function<void(const std::string& byt
   throw std::runtime_error(name + " stays as it is, since it can't be read now");
 }
 
-bool Write(std::string_view path, std::string_view bytes) {
+File Open(std::string_view path) {
   const std::string full = Full(path);
-  if (full.empty()) return false;
-  if (unread.contains(path)) return Failed("write", path, "it could not be read");
-  const std::string next = full + std::string(unfinished);
+  return full.empty() ? File() : OpenForReading(full);
+}
+
+File Begin(std::string_view path) {
+  const std::string full = Full(path);
+  if (full.empty() || IsLeftAlone(path)) return File();
+  const std::string next = Unfinished(full);
   // Always a new file: what has its name already may be a link to another one.
-  int reason = WriteAll(next, bytes, O_EXCL);
-  if (reason != 0) {  // the folder is missing, or something lies in the way
+  const auto make = [&] { return File(open(next.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, newRights)); };
+  File file = make();
+  if (!file.IsOpen()) {  // the folder is missing, or something lies in the way
     std::error_code ignored;
     fs::remove_all(next, ignored);
     MakeParents(full);
-    reason = WriteAll(next, bytes, O_EXCL);
+    file = make();
   }
-  // No fsync: renaming protects against a killed program, and a save must not wait for the disk.
-  if (reason == 0 && rename(next.c_str(), full.c_str()) != 0) reason = errno;
-  if (reason == 0) return true;
-  unlink(next.c_str());
-  return Unsaved("write", path, strerror(reason));
+  if (!file.IsOpen()) Failed("write", path, strerror(errno));
+  return file;
+}
+// No fsync: renaming protects against a killed program, and a save must not wait for the disk.
+bool Finish(std::string_view path) {
+  const std::string full = Full(path);
+  return rename(Unfinished(full).c_str(), full.c_str()) == 0 || Failed("write", path, strerror(errno));
+}
+
+bool Write(std::string_view path, std::string_view bytes) {
+  NewFile file{std::string(path)};
+  if (file.Add(bytes) && file.Finish()) return true;
+  if (IsInside(path) && !unread.contains(path)) Tell(Trouble::Unsaved, dataFolder);
+  return false;
 }
 
 bool Append(std::string_view path, std::string_view bytes) {
   const std::string full = Full(path);
   if (full.empty()) return false;
-  const int reason = WriteAll(full, bytes, O_APPEND | O_NOFOLLOW | O_NONBLOCK);
-  return reason == 0 || Failed("write", path, strerror(reason));
+  constexpr int how = O_WRONLY | O_CREAT | O_APPEND | O_NOFOLLOW | O_NONBLOCK | O_CLOEXEC;
+  const File file(open(full.c_str(), how, newRights));
+  const int fault = file.IsOpen() ? file.Write(bytes) : errno;
+  return fault == 0 || Failed("write", path, strerror(fault));
 }
 
 bool Exists(std::string_view path) {
@@ -213,13 +194,15 @@ bool MakeFolder(std::string_view path) {
   std::error_code error;
   if (fs::is_regular_file(full, error)) KeepUnreadable(path);
   fs::create_directories(full, error);
-  return !error || Unsaved("make folder", path, error.message());
+  if (!error) return true;
+  Tell(Trouble::Unsaved, dataFolder);
+  return Failed("make folder", path, error.message());
 }
 
 bool Delete(std::string_view path) {
   const std::string full = Full(path);
   if (full.empty()) return false;
-  if (unread.contains(path)) return Failed("delete", path, "it could not be read");
+  if (IsLeftAlone(path)) return false;
   std::error_code error;
   fs::remove_all(full, error);
   return !error || Failed("delete", path, error.message());
@@ -227,7 +210,7 @@ bool Delete(std::string_view path) {
 
 bool Move(std::string_view from, std::string_view to) {
   const std::string source = Full(from), target = Full(to);
-  if (source.empty() || target.empty()) return false;
+  if (source.empty() || target.empty() || IsLeftAlone(to)) return false;
   MakeParents(target);
   return rename(source.c_str(), target.c_str()) == 0 || Failed("move", from, strerror(errno));
 }

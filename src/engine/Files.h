@@ -5,6 +5,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/File.h"
+
 // The files that the game writes. All paths are relative to the data folder; a name that leads out of it is refused and
 // logged. Writing replaces the file in one step, so that a killed program leaves the old or the new one, never half.
 namespace engine::Files {
@@ -32,6 +34,7 @@ std::optional<std::string> Read(std::string_view path);
 // Reads a file that `understand` makes sense of. False when there is none; throws std::runtime_error when it can't be
 // read now, and when `understand` has thrown: such a file is damaged and kept beside.
 bool Load(std::string_view path, const std::function<void(const std::string& bytes)>& understand);
+File Open(std::string_view path);  // for who reads it piece by piece
 bool Write(std::string_view path, std::string_view bytes);
 bool Append(std::string_view path, std::string_view bytes);  // for logs: a killed program may leave half a line
 bool Exists(std::string_view path);
@@ -39,7 +42,10 @@ bool MakeFolder(std::string_view path);
 bool Delete(std::string_view path);  // a file, or a folder with all that is in it; also true when there is none
 bool Move(std::string_view from, std::string_view to);
 std::vector<std::string> List(std::string_view folder);  // names, sorted
-std::string Unfinished(std::string_view path);           // where a file lies until it is whole: nobody lists it
+// The way of every new file, which NewFile goes: made beside, never behind a link, then put in place of the old one.
+std::string Unfinished(std::string_view path);  // where it lies until it is whole: nobody lists it
+File Begin(std::string_view path);
+bool Finish(std::string_view path);
 // Keeps a file that cannot be read beside, as NAME.unreadable, .unreadable2 …, and answers where it now lies.
 std::string KeepUnreadable(std::string_view path);
 

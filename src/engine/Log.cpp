@@ -65,6 +65,7 @@ void Quiet() { isQuiet = true; }
 void Open(const std::string& path) {
   file.reset();
   std::rename(path.c_str(), (path + ".before").c_str());
+  std::remove(path.c_str());  // what can't be kept may be a link to another file
   file.reset(fopen(path.c_str(), "w"));
   for (const Line& line : lines) Print(file.get(), line);  // of the start, before there was a data folder
 }

@@ -1,12 +1,13 @@
 #pragma once
-#include <cstdio>
 #include <string>
 #include <string_view>
 
+#include "engine/File.h"
+
 namespace engine {
 
-// A file of the data folder that comes in pieces. It takes its name when it is whole; until then it lies beside, and
-// what had the name before stays.
+// A file of the data folder in the making: records and downloads alike. It takes its name when it is whole; until then
+// it lies beside, and what had the name before stays.
 class NewFile {
  public:
   explicit NewFile(std::string path);
@@ -18,9 +19,10 @@ class NewFile {
   bool Finish();
 
  private:
-  bool Fail();
-  std::string path, beside;
-  FILE* file = nullptr;
+  bool IsWell(int fault);
+  std::string path;
+  File file;
+  bool isBegun;
 };
 
 }  // namespace engine

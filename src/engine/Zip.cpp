@@ -29,11 +29,13 @@ std::string Reason(int code) {
 }  // namespace
 
 std::optional<Zip> Zip::Open(const std::string& path) {
-  if (!Files::Exists(path)) return std::nullopt;
+  File file = Files::Open(path);
+  if (!file.IsOpen()) return std::nullopt;
   int error = 0;
   Zip zip;
   zip.path = path;
-  zip.archive = {zip_open((Files::Folder() + "/" + path).c_str(), ZIP_RDONLY, &error), zip_discard};
+  zip.archive = {zip_fdopen(file.Number(), 0, &error), zip_discard};
+  if (zip.archive) file.Release();
   const zip_int64_t count = zip.archive ? zip_get_num_entries(zip.archive.get(), 0) : 0;
   if (count == 0) {  // an empty file counts as a zip file without entries
     Log::Error(path + " is no bundle: " + (zip.archive ? "it is empty" : Reason(error)));

@@ -79,7 +79,7 @@ TEST(Files, StayAsTheyAreWhileTheyCannotBeRead) {
   EXPECT_FALSE(load(text)) << "there is none yet";
   Files::Write("save", "precious");
   ExpectError("cannot read save: ");
-  ExpectError("cannot write save: it could not be read");
+  ExpectError("cannot replace save: it could not be read");
   {
     const NoFreeFile now;
     EXPECT_THROW(load(text), std::runtime_error);
@@ -163,7 +163,7 @@ TEST(Preferences, AreRememberedOnThisDevice) {
 
   Files::SetFolder(OwnFolder() / "data");
   ExpectError("cannot read preferences.json: Too many open files");
-  ExpectError("cannot write preferences.json: it could not be read");
+  ExpectError("cannot replace preferences.json: it could not be read");
   {
     const NoFreeFile now;
     EXPECT_EQ(Preferences::Whole("visits"), 0);

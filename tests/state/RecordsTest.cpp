@@ -185,7 +185,7 @@ TEST_F(Records, AreThereAgainWhenTheyCouldNotBeReadForAMoment) {
   ExpectError("Failed To Load Level Data AT MAIN MENU ERROR : GameData.json stays as it is");
   ExpectError("cannot read GameData.json: Too many open files");
   ExpectError("Failed To Save QM Game Data ERROR");
-  ExpectError("cannot write GameData.json: it could not be read");
+  ExpectError("cannot replace GameData.json: it could not be read");
   {
     const NoFreeFile now;
     manager.LoadGameData();
