@@ -1,5 +1,7 @@
 #include "state/DataManager.h"
 
+#include <algorithm>
+
 #include "engine/App.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -42,14 +44,9 @@ void LoadCommonTexts(const std::string& languageCode) {
   TakeOver(texts, languageCode);
 }
 
-// A scene that is opened by name finds its texts, as if the player had come to it from the game's first one. One that
-// runs alone may lead to any built-in level.
-void PrepareTexts(const std::string& scene) {
-  const int chosen = DataManager::PlayerRecord().currentLanguage, language = chosen ? chosen : 1;
-  LoadCommonTexts(engine::ToText(language));
-  for (const int level : UTF::UtilityData::offlineLevels)
-    if (!DataManager::Instance || scene == UTF::UtilityData::sceneName + engine::ToText(level))
-      LocalizationManager::LoadDictionaryCoroutine(language, level);
+// A scene that is opened by name finds its texts, as if the player had come to it from the game's first one.
+void PrepareTexts(const std::string&) {
+  LoadCommonTexts(engine::ToText(std::max(DataManager::PlayerRecord().currentLanguage, 1)));
 }
 [[maybe_unused]] const bool isPrepared = (engine::App::SetBeforeScene(PrepareTexts), true);
 

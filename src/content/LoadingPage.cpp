@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Resources.h"
 #include "engine/Web.h"
 #include "engine/Widgets.h"
 #include "state/DataManager.h"
@@ -91,7 +92,6 @@ void LoadingPage::LoadCreditPage() {
 engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
   LoadingPageGameObject->Activate(true);
   ShowRetry(false);
-  if (isLevel) LocalizationManager::LoadDictionaryCoroutine(Record().currentLanguage, Record().CurrentLevel);
   co_await engine::Seconds(1);
   load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
   // This overlay may be gone when a level has come: what follows then must not lean on it.
@@ -170,7 +170,13 @@ void LoadingPage::SayNotAvailable(std::string_view what) {
   if (progressText) progressText->Write(LocalizationManager::Localize("QM_Not_Available"));
 }
 
-void LoadingPage::LoadAddressableScene() { SayNotAvailable("level " + engine::ToText(LevelNumber)); }
+void LoadingPage::LoadAddressableScene() {
+  const std::string scene = UtilityClass::GetCurrentSceneName(LevelNumber);
+  if (engine::Resources::Find("scenes/" + scene + ".json").empty())
+    SayNotAvailable("level " + engine::ToText(LevelNumber));
+  else
+    Start(LoadBuiltIn(scene, true));
+}
 void LoadingPage::LoadPuzzleAddressableScene() {
   SayNotAvailable("daily puzzle " + engine::ToText(UtilityData::dailyPuzzleState));
 }

@@ -6,6 +6,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
@@ -32,7 +33,9 @@
 #include "level/views/QMScrollRect.h"
 #include "level/views/ZoomShotManager.h"
 #include "state/DataManager.h"
+#include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(QM_Common::BaseLevelManager)
 
@@ -55,7 +58,20 @@ static void Ask(const Ref<Manager>& manager, void (Manager::*call)()) {
   if (manager) engine::Guarded(manager.Get(), "start of the level", [&] { ((*manager).*call)(); });
 }
 
+// Whoever has loaded the scene of a level: the player's record knows which one it is, and its texts are there.
+static void Enter(std::string_view scene) {
+  const std::string_view beginning = UTF::UtilityData::sceneName;
+  int level = 0;
+  if (!scene.starts_with(beginning) || !engine::ReadWhole(scene.substr(beginning.size()), level)) return;
+  ZARN_QOX::GameData& record = DataManager::PlayerRecord();
+  record.CurrentLevel = level;
+  record.CurrentLevelCategory =
+      static_cast<ZARN_QOX::EnumLevelCategory>(UTF::UtilityClass::GetCategoryFromLevelNumber(level));
+  ZARN_QOX::LocalizationManager::LoadLevelTexts(std::max(record.currentLanguage, 1), level);
+}
+
 void BaseLevelManager::OnCreated() {
+  Enter(Owner().GetScene().name);
   const ZARN_QOX::GameData& record = DataManager::PlayerRecord();
   FolderName = record.CurrentLevelCategory;
   UTF::UtilityClass::AnalyticsLevelCategoryLevelStateEventStart(

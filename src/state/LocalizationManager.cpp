@@ -10,6 +10,7 @@
 
 namespace ZARN_QOX {
 
+using engine::FromText;
 using engine::ToText;
 using engine::Log::Error;
 using engine::Log::Info;
@@ -60,6 +61,15 @@ bool HasKey(const std::string& key) {
 void MergeDictionaries(const TextMap& texts) {
   for (const auto& [key, text] : texts)
     if (!DictionaryList.try_emplace(key, text).second) return;
+}
+
+void LoadLevelTexts(int currentLanguage, int currentLevel) {
+  const std::string level = ToText(currentLevel);
+  if (engine::Resources::Text("localization_data" + level)) return LoadDictionaryCoroutine(currentLanguage, currentLevel);
+  // One that is to be downloaded, in the form in which it is packed
+  LocalizationScriptableObject sheet;
+  if (const auto packed = engine::Resources::Text("Localization_Level_" + level); packed && FromText(*packed, sheet))
+    if (const auto texts = sheet.GetLanguageData(ToText(currentLanguage))) MergeDictionaries(*texts);
 }
 
 void LoadDictionaryCoroutine(int currentLanguage, int currentLevel) {

@@ -86,6 +86,8 @@ std::string Localize(const std::string& key, std::initializer_list<std::string> 
 bool HasKey(const std::string& key);
 void MergeDictionaries(const TextMap& texts);  // stops at the first key that is known already
 
+// Texts of the level, if the program has them: others come with their level.
+void LoadLevelTexts(int currentLanguage, int currentLevel);
 // Texts of the built-in level; done on return
 void LoadDictionaryCoroutine(int currentLanguage, int currentLevel);
 std::optional<LanguageData> LoadLanguageData(const std::string& name);

@@ -37,10 +37,15 @@ class CommonTexts : public PlayerState {
 
 }  // namespace
 
-TEST(LevelTexts, AreThereInALevelThatIsOpenedByName) {
-  Player game("QM_901");
-  EXPECT_EQ(game.Read("play: Text.text"), "Play");
-  EXPECT_EQ(game.Read("name: Text.text"), "Mara");
+TEST(Level, HasItsTextsAndItsNumberWhoeverLoadsIt) {
+  for (const auto& [scene, number] : {std::pair("QM_901", "1"), {"QM_902", "2"}}) {
+    Player game(scene);
+    game.WaitUntil([&] { return game.IsActive("dialogue/strip") || game.IsActive("textPanel/page"); });
+    const bool isDialogue = game.IsActive("dialogue/strip");
+    EXPECT_EQ(game.Read(isDialogue ? "dialogue/strip/speaker: Text.text" : "textPanel/page/speaker: Text.text"), "Mara");
+    EXPECT_NE(game.Log().find(std::string("level : ") + number + "\n"), std::string::npos);
+    game.Quit();
+  }
 }
 
 TEST_F(CommonTexts, AreThoseOfOneLanguage) {

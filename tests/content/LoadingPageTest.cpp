@@ -110,6 +110,15 @@ TEST_F(Overlay, KnowsThatALevelDidNotComeWhenAnEarlierOneIsStillThere) {
   EXPECT_NE(log.find("Failed to load scene: QM_901"), std::string::npos) << log;
 }
 
+TEST_F(Overlay, OpensEveryLevelThatIsThere) {
+  WriteFile("scenes/QM_917.json", "{ \"objects\": [] }");
+  page.LevelNumber = 917;
+  page.showLoadingPage(2);
+  Wait(2);
+  EXPECT_EQ(engine::Scenes::Active().name, "QM_917");
+  EXPECT_FALSE(shown.IsActive());
+}
+
 TEST_F(Overlay, OffersToTryAgainWhenTheConnectionIsLost) {
   player.loadingPageId = 2;
   shown.Activate(true);
