@@ -24,7 +24,8 @@ double physicsTime = 0;
 std::vector<void (*)()> atEnd;
 
 void End() {
-  for (void (*work)() : std::exchange(atEnd, {})) Guarded(nullptr, "end of the frame", work);
+  while (!atEnd.empty())
+    for (void (*work)() : std::exchange(atEnd, {})) Guarded(nullptr, "end of the frame", work);
 }
 }  // namespace
 

@@ -1,11 +1,14 @@
 #include "level/SaveManager.h"
 
+#include <optional>
 #include <stdexcept>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Loop.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "state/EncryptedFile.h"
+#include "state/SaveLater.h"
 
 namespace QM_Common {
 
@@ -18,18 +21,32 @@ namespace {
 // emptied record, and the next play would begin with them.
 bool levelHasEnded = false;
 
+// Which level's record has to be written when this frame is over. First the mark, then the gift: the player's record
+// waits for it with what a deed has earned.
+struct Due {
+  std::string folder, level;
+  std::optional<ZARN_QOX::SaveLater> gifts{};
+  Due(std::string folder, std::string level) : folder(std::move(folder)), level(std::move(level)) {}
+};
+std::optional<Due> due;
+
 std::string LevelFile(const std::string& folder, const std::string& level) {
   return folder + "/" + folder + "_" + level + "_Data.json";
 }
 
 template <class Record>
-void Save(const Record& record, const std::string& folder, const std::string& file, const char* what) {
-  if (CurrentActiveChallenge::IsInChallenge || !engine::Files::Exists(folder)) return;
+void Write(const Record& record, const std::string& folder, const std::string& file, const char* what) {
+  if (!engine::Files::Exists(folder)) return;
   try {
     EncryptedFile::Save(file, record);
   } catch (const std::exception& error) {
     engine::Log::Error(std::string("Failed To Save ") + what + " ERROR : " + error.what());
   }
+}
+
+template <class Record>
+void Save(const Record& record, const std::string& folder, const std::string& file, const char* what) {
+  if (!CurrentActiveChallenge::IsInChallenge) Write(record, folder, file, what);
 }
 
 // A missing file and one that can't be read both leave a new record; the latter is kept beside.
@@ -85,9 +102,20 @@ void SaveManager::LoadTimerData(const std::string& folder) {
 }
 
 void SaveManager::SaveLevelData(const std::string& folder, const std::string& level) {
-  if (!levelHasEnded) Save(LevelData, folder, LevelFile(folder, level), "Level Data");
+  if (levelHasEnded || CurrentActiveChallenge::IsInChallenge) return;
+  if (due && (due->folder != folder || due->level != level)) WriteLevelData();
+  if (!due) due.emplace(folder, level);
+  if (!due->gifts) due->gifts.emplace();
+  engine::Loop::AtEndOfFrame(WriteLevelData);
+}
+void SaveManager::WriteLevelData() {
+  if (!due) return;
+  const QM_Common::LevelData empty;
+  Write(levelHasEnded ? empty : LevelData, due->folder, LevelFile(due->folder, due->level), "Level Data");
+  due.reset();
 }
 void SaveManager::LoadLevelData(const std::string& folder, const std::string& level) {
+  WriteLevelData();
   levelHasEnded = false;
   Load(LevelData, folder, LevelFile(folder, level), "Level Data");
 }
@@ -102,13 +130,16 @@ void SaveManager::LoadEarnedCoinsPuzzleState(const std::string& name) {
 
 void SaveManager::ResetLevelData(const std::string& folder, const std::string& level) {
   if (CurrentActiveChallenge::IsInChallenge) return;
+  WriteLevelData();
   levelHasEnded = false;
   LevelData = {};
-  SaveLevelData(folder, level);
   ResetLevelTimer(folder, level);
   ResetLevelHintData(folder, level);
   ResetHiddenGameHintData(folder, level);
   levelHasEnded = true;
+  // The player's record comes first here: a killed game may end a level twice, but it loses no level that was finished.
+  due.emplace(folder, level);
+  engine::Loop::AtEndOfFrame(WriteLevelData);
 }
 void SaveManager::ResetLevelTimer(const std::string& folder, const std::string& level) {
   LoadTimerData(folder);
@@ -135,6 +166,7 @@ void SaveManager::ResetSpotDifference(const std::string&, const std::string& lev
   LevelSpotDifference.JSONSpotDifference.Remove(level);
 }
 void SaveManager::ResetAllStaticData() {
+  WriteLevelData();
   LevelData = {};
   LevelTimerData = {};
   LevelHintData = {};

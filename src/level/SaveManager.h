@@ -106,7 +106,8 @@ Entry& EntryOf(List<Entry>& entries, const Key& key) {
 }
 
 // Keeps the level's records: in memory while it is played, on disk after every change. The records are replaced by
-// every load and reset, so nobody holds a reference into them.
+// every load and reset, so nobody holds a reference into them. That of the level itself is written once for each frame
+// in which it changed, so that no file holds half a step.
 class SaveManager {
  public:
   static inline QM_Common::LevelData LevelData;
@@ -120,6 +121,7 @@ class SaveManager {
   static void MakeFolder(const std::string& folderName);  // the level's root does it once; a save never
 
   static void SaveLevelData(const std::string& folderName, const std::string& levelName);
+  static void WriteLevelData();  // at once, if it is due
   static void SaveTimerData(const std::string& folderName);
   static void SaveHintData(const std::string& folderName);
   static void SaveSpotDifferenceData(const std::string& folderName);

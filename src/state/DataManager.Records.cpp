@@ -92,7 +92,7 @@ void Tell(engine::Files::Trouble trouble, const std::string& where) {
 [[maybe_unused]] const bool isTeller = (engine::Files::SetTeller(Tell), true);
 
 bool isDue = false;  // the player's record
-void SaveWhatIsDue() {
+void SaveAtEndOfFrame() {
   if (DataManager* manager = DataManager::Instance.Get(); manager && isDue) manager->SaveGameData();
 }
 
@@ -102,8 +102,12 @@ bool Delete(const char* file) { return engine::Files::Exists(file) && engine::Fi
 
 void DataManager::SaveGameData() {
   isDue = SaveLater::IsOn();
-  if (isDue) return engine::Loop::AtEndOfFrame(SaveWhatIsDue);
+  if (isDue) return engine::Loop::AtEndOfFrame(SaveAtEndOfFrame);
   Save(gameFile, gameData, "QM Game Data");
+}
+void SaveLater::Now() {
+  if (const DataManager* manager = DataManager::Instance.Get(); manager && std::exchange(isDue, false))
+    Save(gameFile, manager->gameData, "QM Game Data");
 }
 void DataManager::SaveLevelData() { Save(levelFile, levelData, "Level Data"); }
 void DataManager::SaveVersionData() { Save(versionFile, versionData, "Level Data"); }
@@ -111,7 +115,7 @@ void DataManager::SaveUserData() { Save(userFile, userData, "User Data"); }
 void DataManager::SaveChatData() { Save(chatFile, chatData, "User Data"); }
 
 void DataManager::LoadGameData() {
-  SaveWhatIsDue();
+  SaveLater::Now();
   if (!Load(gameFile, gameData, "Level Data AT MAIN MENU ERROR")) return InitializeGameData();
   PutRight(gameData);
 }

@@ -226,6 +226,7 @@ void DataManager::OnQuit() {
 void DataManager::OnDestroyed() {
   UtilityData::isStart = false;
   SaveGameData();
+  SaveLater::Now();
 }
 
 }  // namespace ZARN_QOX

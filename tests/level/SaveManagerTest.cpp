@@ -15,9 +15,10 @@
 #include "level/hud/QMGameManager.h"
 #include "level/hud/SilverManager.h"
 #include "level/hud/TimerManager.h"
-#include "state/DataManager.h"
+#include "tests/Arrivals.h"
 #include "tests/Errors.h"
 #include "tests/level/GameAround.h"
+#include "tests/state/PlayerState.h"
 
 // The files of a level, and what must never get into them.
 
@@ -27,12 +28,9 @@ using namespace QM_Common;
 namespace Files = engine::Files;
 using Names = std::vector<std::string>;
 
-class Saves : public testing::Test {
+class Saves : public PlayerState {
  protected:
-  Saves() {
-    ZARN_QOX::DataManager::PlayerRecord().CurrentLevelCategory = ZARN_QOX::QM46;
-    SaveManager::ResetAllStaticData();
-  }
+  Saves() { SaveManager::ResetAllStaticData(); }
 
   // The level is opened, as its scene does it; nothing else of it is there.
   BaseLevelManager& Open(const std::string& level) {
@@ -69,6 +67,35 @@ TEST_F(Saves, ADamagedLevelStartsNewAndCostsNothingElse) {
   EXPECT_EQ(SaveManager::LevelTimerData.JSONLevelTimer[0].value, 95.25f);
 }
 
+TEST_F(Saves, AStepIsWrittenOnceAndBeforeWhatItEarns) {
+  BaseLevelManager& level = Open("Attic");
+  engine::Loop::Frame(0.02);
+  Arrivals files{"", "QM46"};
+  level.AddCustomStringToSaveData("lid open");
+  manager.AddGoldCoinCount(5, 0);
+  level.AddCustomStringToSaveData("coin taken");
+  EXPECT_EQ(files.Take(), "") << "no file holds half a step";
+  engine::Loop::Frame(0.02);
+  EXPECT_EQ(files.Take(), "QM46_Attic_Data.json GameData.json ");
+  manager.AddGoldCoinCount(5, 0);
+  EXPECT_EQ(files.Take(), "GameData.json ") << "what has no mark to wait for is safe at once";
+
+  level.AddCustomStringToSaveData("door open");
+  SaveManager::LoadLevelData("QM46", "Attic");
+  EXPECT_EQ(Markers(), (List<std::string>{"lid open", "coin taken", "door open"}));
+}
+
+TEST_F(Saves, ALevelThatWasFinishedIsNotedBeforeItsRecordIsEmptied) {
+  Open("Attic").AddCustomStringToSaveData("door open");
+  Arrivals files{"", "QM46"};
+  SaveManager::ResetLevelData("QM46", "Attic");
+  files.Take();
+  manager.UpdateLevelStateOnComplete();
+  manager.SaveGameData();
+  engine::Loop::Frame(0.02);
+  EXPECT_EQ(files.Take(), "QMLevelData.json GameData.json QM46_Attic_Data.json ");
+}
+
 TEST_F(Saves, WhatComesAfterTheEndIsNotInTheNextPlay) {
   BaseLevelManager& level = Open("Attic");
   level.AddCustomStringToSaveData("played");
@@ -82,6 +109,7 @@ TEST_F(Saves, WhatComesAfterTheEndIsNotInTheNextPlay) {
   EXPECT_EQ(Markers().Count(), 0);
   for (const JSONLevelTimer& time : SaveManager::LevelTimerData.JSONLevelTimer) EXPECT_NE(time.key, "Attic");
   Open("Attic").AddCustomStringToSaveData("played again");
+  engine::Loop::Frame(0.02);
   SaveManager::LevelData = {};
   Open("Attic");
   EXPECT_EQ(Markers(), List<std::string>{"played again"});
@@ -89,6 +117,7 @@ TEST_F(Saves, WhatComesAfterTheEndIsNotInTheNextPlay) {
 
 TEST_F(Saves, AFriendsChallengeLeavesNoTrace) {
   Open("Attic").AddCustomStringToSaveData("mine");
+  engine::Loop::Frame(0.02);
   const Names before = Files::List("QM46");
   const auto file = Files::Read("QM46/QM46_Attic_Data.json");
   ZARN_QOX::CurrentActiveChallenge::IsInChallenge = true;

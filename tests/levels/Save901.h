@@ -18,4 +18,5 @@ inline void Save901(const std::filesystem::path& folder, int room,
   std::istringstream words(markers);
   for (std::string marker; std::getline(words, marker, ',');) SaveManager::LevelData.customSave.Add(marker);
   SaveManager::SaveLevelData("QM46", "901");
+  SaveManager::WriteLevelData();
 }

@@ -238,6 +238,7 @@ TEST_F(HintOrder, ProgressIsSavedByGroupAndByStage) {
   for (int press = 0; press < 3; ++press) EXPECT_EQ(Press(), "11 ");
   EXPECT_EQ(guide.solvingStage, 2);
 
+  SaveManager::WriteLevelData();
   SaveManager::LevelData = {};
   SaveManager::LoadLevelData("QM46", "House");
   for (HintClueObjects& hint : guide.HintClueObjects) hint.IsCompleted = false;
