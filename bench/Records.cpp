@@ -48,6 +48,15 @@ void ToText(benchmark::State& state) {
 }
 BENCHMARK(ToText)->Name("write the player's record as text, ms")->Unit(benchmark::kMillisecond);
 
+void FromText(benchmark::State& state) {
+  const LongPlayed player;
+  const std::string text = engine::ToText(player.manager.gameData);
+  ZARN_QOX::GameData read;
+  for (auto _ : state) engine::FromText(text, read);
+  state.counters["at most"] = 2;
+}
+BENCHMARK(FromText)->Name("read the player's record from its text, ms")->Unit(benchmark::kMillisecond);
+
 void Save(benchmark::State& state) {
   const LongPlayed player;
   for (auto _ : state) player.manager.SaveGameData();

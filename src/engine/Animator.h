@@ -7,13 +7,13 @@ class Report;
 
 ENUM(Animated, Position, Angle, Scale, Alpha, Color, Picture, Filled, Active)
 
-// The values of one property of one child over time.
+// The values of one property of one object over time.
 struct Track {
   std::string child;  // path below the animator's object; empty for itself
   Animated what = Animated::Position;
-  List<List<float>> keys;      // [seconds, values…]; blended, but for Active
-  List<std::string> pictures;  // one for each key of a Picture track
-  bool smooth = true;          // slow at both ends of each stretch
+  List<List<float>> keys;      // [seconds, values…], blended in between; Active and Picture change at their keys
+  List<std::string> pictures;  // of a Picture track: one path for each key
+  bool smooth = true;          // each blend begins and ends slowly
   FIELDS(child, what, keys, pictures, smooth)
 };
 
@@ -28,33 +28,33 @@ struct ClipEvent {
 // A piece of animation. It may be nothing but a length.
 struct Clip {
   std::string name;
-  std::string trigger;  // that starts it; its name unless said otherwise
+  std::string trigger;  // starts the clip; when empty, the name does
   float length = 0;     // seconds
-  float rate = 60;      // frames a second, for code that counts in them
+  float rate = 60;      // frames a second, for code that counts a clip in frames
   bool loops = false;
-  std::string next;  // the clip that follows by itself
+  std::string next;  // the clip that starts at the end of this one
   List<Track> tracks;
   List<ClipEvent> events;
   FIELDS(name, trigger, length, rate, loops, next, tracks, events)
 };
 
-// Plays clips on its object and what lies below. A trigger starts its clip at once, from any other; on an inactive
-// animator it is lost.
+// Plays clips, one at a time, on its object and the objects below. A trigger starts its clip at once, whatever clip is
+// playing; a trigger on an inactive animator is lost.
 class Animator : public Component {
  public:
   void Trigger(std::string name);
   bool HasTrigger(std::string_view name) const;
-  void Play(std::string clip);              // from its beginning
+  void Play(std::string clip);              // from the clip's beginning
   void Play(std::string clip, float from);  // from a place 0 to 1; 1 shows the end without any event
   float Speed() const { return speed; }
   void SetSpeed(float value);
   Shared<Clip> Find(std::string_view clip) const;
-  float LengthOf(std::string_view clip) const;  // 0 when there is none
-  bool IsPlaying() const;                       // a clip that has not come to its end
-  std::string Playing() const;                  // its name, or empty
+  float LengthOf(std::string_view clip) const;  // in seconds; 0 when there is no such clip
+  bool IsPlaying() const;                       // false once the clip has come to its end
+  std::string Playing() const;                  // the name of the clip, or empty
   const List<Clip>& Clips() const { return clips; }
 
-  void Check(Report& report) const;  // that children and clips exist
+  void Check(Report& report) const;  // every child and clip that is named must exist
   void OnEnabled() override;
   void OnDisabled() override;
   static void FrameAll();  // after tweens, before routines
@@ -66,12 +66,12 @@ class Animator : public Component {
   void Advance(float seconds);
   void Pose(const Clip& clip, float at);
   List<Clip> clips;
-  std::string first;  // starts whenever the object is activated; none: the animator rests
+  std::string first;  // the clip that starts whenever the object is activated; may be empty
   float speed = 1;
   bool realTime = false;
   Shared<Clip> playing;
   float at = 0;
-  int nextEvent = 0;    // of the clip; those before it have been raised
+  int nextEvent = 0;    // place in the clip's events; the earlier ones have been raised
   unsigned starts = 0;  // counts clips begun, so that an event can begin the same one anew
   static inline std::vector<Animator*> all;
 };

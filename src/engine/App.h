@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-// The program around the frame loop: arguments, window, input, and its end.
+// The program around the frame loop: its arguments, window, input and end.
 namespace engine::App {
 
 struct Options {
@@ -19,10 +19,11 @@ Options Read(int argc, char** argv);  // throws std::runtime_error that says wha
 int Run(const Options& options);
 inline int Run(int argc, char** argv) { return Run(Read(argc, argv)); }
 
-// A test that plays takes the place of window and clock: its step is called again and again until it answers false.
+// Lets a test play the game in place of window and clock: the step is called again and again until it answers false.
 void Steer(std::function<bool()> step);
 
-// What has to be ready between the kept objects and a scene that is opened by name: its texts.
+// Sets the function that prepares a scene which is opened by name: it is called when the kept objects exist and the
+// scene does not yet, and loads the scene's texts.
 using BeforeScene = void (*)(const std::string& scene);
 void SetBeforeScene(BeforeScene prepare);
 

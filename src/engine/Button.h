@@ -3,7 +3,8 @@
 
 namespace engine {
 
-// Something to click. A disabled one still stops the pointer. Its own look for being pressed or locked can be off.
+// Calls `click` when the player clicks its object. A button that is not clickable still stops the pointer. It darkens
+// its picture while it is pressed or not clickable, unless its own look is off.
 class Button : public Component {
  public:
   SceneEvent click;
@@ -13,7 +14,7 @@ class Button : public Component {
   bool HasOwnLook() const { return look; }
   void SetOwnLook(bool value) { look = value; }
   bool IsPressed() const { return pressed; }
-  void Press();  // as a click does, if it is clickable and live
+  void Press();  // the same as a click; nothing when the button is not clickable or not live
 
   void OnPressed(const PointerEvent&) override;
   void OnReleased(const PointerEvent&) override;

@@ -20,18 +20,18 @@ class Camera : public Component {
   Vector2 WorldToScreen(Vector3 world) const;
   Vector2 WorldToView(Vector3 world) const;  // 0 to 1 from the lower left
   Vector2 ViewSize() const;                  // in world units
-  Box View() const;                          // what it sees of the world
+  Box View() const;                          // the part of the world that the camera sees
 
   void OnEnabled() override;
   void OnDisabled() override;
 
   // The main camera of the newest scene that has one, or null.
   static Camera* Main();
-  static Camera* MainOf(const Scene& scene);  // its own main one, else Main()
-  // Through which the object is seen: that of its canvas or board, else the main one of its scene.
+  static Camera* MainOf(const Scene& scene);  // the main camera of that scene, else Main()
+  // The camera through which the object is seen: that of its canvas or board, else the main one of its scene.
   static Camera* Of(const Object& object);
-  static std::vector<Camera*> InDrawingOrder();  // active ones
-  static void Follow();                          // some objects have moved: canvases go with their cameras
+  static std::vector<Camera*> InDrawingOrder();  // active cameras only
+  static void Follow();                          // after objects have moved: canvases move with their cameras
 
   FIELDS(order, halfHeight)
   OPERATIONS(Switch, SetHalfHeight, SetOrder)

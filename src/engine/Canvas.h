@@ -3,12 +3,12 @@
 
 namespace engine {
 
-// The root of widgets: it always fills the view of its camera, whatever its reference size. Inside another canvas it
-// only changes the order in which its part is drawn and touched.
+// The root of widgets: it always fills the view of its camera, whatever its reference size. A canvas inside another one
+// only changes the order in which the widgets below it are drawn and touched.
 class Canvas : public Component {
  public:
   static constexpr float viewHeight = 2 * Camera::standardHalfHeight;
-  static constexpr int Order = -1000;  // in place before anybody asks where its widgets are
+  static constexpr int Order = -1000;  // created early: other components ask for the places of its widgets
 
   Canvas();
   ~Canvas() override;
@@ -17,10 +17,10 @@ class Canvas : public Component {
   int DrawOrder() const { return order; }
   void SetOrder(int value);
   Vector2 Reference() const { return reference; }
-  Camera* GetCamera() const;  // its own, else the main one of its scene, else of the newest scene that has one
+  Camera* GetCamera() const;  // the one set here, else the main camera of its scene, else Camera::Main()
   void SetCamera(Ref<Camera> value);
   bool IsNested() const;  // lies in another canvas
-  void Fit();             // to its camera's view
+  void Fit();             // makes the canvas as large as its camera's view
   static void FitAll();
 
   FIELDS(order, camera, reference)

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/List.h"
 
-// The one source of chance; tests set where it starts.
+// The only source of random numbers in the game; tests set its seed.
 namespace engine::Chance {
 
 void Start(unsigned seed);
-int Below(int low, int high);          // low ≤ result < high; low when there is nothing between
+int Below(int low, int high);          // low ≤ result < high; low when high is not above it
 float Between(float low, float high);  // both ends possible
 
 template <class T>

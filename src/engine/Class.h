@@ -22,7 +22,7 @@ struct Operation {
   using Parameters = std::vector<const Type*>;  // null where a form takes values of several types
   std::string_view name;
   std::vector<Parameters> forms;  // one for each number of arguments that the operation takes, the shortest first
-  // Calls it on its class's instance; throws std::invalid_argument when the arguments fit no form.
+  // Calls the operation on `self`; throws std::invalid_argument when the arguments fit no form.
   Value (*call)(Entity& self, std::span<const Value> arguments);
 };
 
@@ -91,7 +91,7 @@ struct AnyArgument {
   requires(!std::is_reference_v<T>) operator T() const { return value->As<std::remove_const_t<T>>(); }
 };
 
-// The same for a single type.
+// Stands for an argument that is exactly of this type.
 template <class T>
 struct Argument {
   template <class Wanted>

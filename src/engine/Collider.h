@@ -20,7 +20,8 @@ struct RayHit {
   float distance = 0;
 };
 
-// An outline that the pointer and queries find. A component on its object or above it hears the pointer.
+// An outline that the pointer and queries find. The pointer's calls go to the components on the collider's object, or
+// on the nearest parent that answers them.
 class Collider : public Component {
  public:
   Collider();

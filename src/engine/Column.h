@@ -3,7 +3,7 @@
 
 namespace engine {
 
-// Its children lie below each other, from the top.
+// Lays its children out below each other, from the top.
 class Column : public Series {
   float Vector2::*Along() const override { return &Vector2::y; }
 };

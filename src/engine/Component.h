@@ -41,7 +41,8 @@ enum class Keep {
   Scene       // it lives as long as its scene; a second one in that time destroys its object
 };
 
-// The behaviour of an object: game code derives from it and answers the calls it needs. They must be public.
+// The behaviour of an object. Game code derives from this class and overrides the calls that it needs, as public
+// members.
 class Component : public Entity {
  public:
   static constexpr int Order = 0;  // lower numbers are called first; a class hides it with its own
@@ -64,28 +65,29 @@ class Component : public Entity {
 
   // The pointer: it finds the topmost thing that takes touches, then the nearest object above it that answers the call.
   virtual void OnPressed(const PointerEvent&) {}
-  virtual void OnHeld(const PointerEvent&) {}  // every frame while it is pressed
+  virtual void OnHeld(const PointerEvent&) {}  // every frame while its object is pressed
   virtual void OnReleased(const PointerEvent&) {}
   virtual void OnClick(const PointerEvent&) {}
   virtual void OnDragBegin(const PointerEvent&) {}
   virtual void OnDragged(const PointerEvent&) {}
   virtual void OnDragEnd(const PointerEvent&) {}
-  virtual void OnDrop(const PointerEvent&) {}  // something that was dragged was let go above it
+  virtual void OnDrop(const PointerEvent&) {}  // a dragged object was let go above this one
   virtual void OnPointerIn(const PointerEvent&) {}
   virtual void OnPointerOut(const PointerEvent&) {}
 
   Object& Owner() const;
   const Class& GetClass() const;
   bool IsOn() const { return on; }
-  void Switch(bool on);  // off: no frames, no drawing, no pointer; its operations work and its routines go on
+  // Off: the component gets no frames, drawing or pointer calls; its operations and routines still work.
+  void Switch(bool on);
   bool IsLive() const;   // on, and its object active in the scene
 
-  // Runs it up to its first wait at once. On an inactive object it starts nothing and logs an error.
+  // Runs the routine up to its first wait at once. On an inactive object nothing starts, and an error is logged.
   RoutineHandle Start(Routine routine);
   void StopRoutines();
 
-  // Calls the method after that many seconds of game time, on the next frame at the earliest; with `every`, again and
-  // again. Comes also while the object is inactive; ends with it.
+  // Calls the method after that many seconds of game time, on the next frame at the earliest, and then again every
+  // `every` seconds if that is above 0. The call comes also while the object is inactive, but not once it is destroyed.
   template <class C, class R>
   void CallLater(R (C::*method)(), float seconds, float every = 0) {
     C* self = static_cast<C*>(this);
@@ -103,7 +105,7 @@ class Component : public Entity {
   void CancelCalls(R (C::*method)()) {
     CancelCalls(KeyOf(this, method));
   }
-  void CancelCalls();  // all of this component
+  void CancelCalls();  // all delayed calls of this component
   template <class C, class R>
   bool IsCallWaiting(R (C::*method)()) const {
     return IsCallWaiting(KeyOf(this, method));
@@ -125,7 +127,7 @@ class Component : public Entity {
 
   Object* owner = nullptr;
   std::vector<std::shared_ptr<RoutineRun>> runs;
-  unsigned serial = 0;  // the order of being enabled, within an Order
+  unsigned serial = 0;  // components with the same Order are called as they were enabled
   bool on = true;
   bool created = false, enabled = false, hadFirstFrame = false, refused = false, dying = false;
 };

@@ -45,7 +45,7 @@ class DateTime {
   static bool Read(std::string_view text, std::string_view pattern, DateTime& time);
   // "05/22/2026 13:04:09", the form of a culture that never changes.
   std::string Write() const { return Write("MM/dd/yyyy HH:mm:ss"); }
-  static bool Read(std::string_view text, DateTime& time);  // that form, or any of the game's others
+  static bool Read(std::string_view text, DateTime& time);  // in that form, or in any other that the game writes
 
  private:
   int64_t seconds = 0;  // since 0001-01-01

@@ -7,13 +7,13 @@ namespace engine {
 
 // An object as it lies in the picture.
 struct Drawn {
-  // What its components that are on make of it.
+  // What its components draw or hit: one bit for each, of those that are switched on.
   enum Look : unsigned { Picture = 1, Text = 2, Sprite = 4, Sparkle = 8, Collider = 16, Line = 32 };
 
   Object* object;
   engine::Camera* camera;  // null when none shows it: then only queries of the world find it
-  Box window;              // of the world: outside it is neither seen nor touched
-  float alpha;             // of the groups that it lies in
+  Box window;              // a part of the world: what lies outside is neither seen nor touched
+  float alpha;             // opacity of all groups around the object
   unsigned looks;
 };
 

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Shows one of several texts; a click opens the list of them.
+// Shows the chosen one of several texts; a click opens the list of all.
 class DropDown : public Component {
  public:
   static constexpr int Order = -910;  // an open list takes the back key before the game asks whether to leave
@@ -32,9 +32,9 @@ class DropDown : public Component {
 
   int value = 0;
   Ref<Text> caption;  // shows the chosen option
-  Ref<Button> row;    // with a text: the pattern of all rows, in a hidden widget that is the pattern of the list
+  Ref<Button> row;    // the pattern of each row, with a text; the hidden widget around it is the pattern of the list
   bool clickable = true;
-  bool clicked = false;  // in this frame
+  bool clicked = false;  // the player has clicked it in this frame
   Ref<Object> shade;     // holds the open list, and takes the clicks beside it
 };
 

@@ -7,13 +7,14 @@ namespace engine {
 
 class Entity;
 
-// The link between an entity and the references to it: it outlives the entity and then answers none.
+// The link between an entity and the Refs to it. It lives as long as any of them, and has no target once the entity is
+// gone.
 struct Anchor {
   Entity* target = nullptr;
   int holders = 0;
 };
 
-// Whatever scenes are made of and a Ref can point at: objects and their components.
+// The base of objects and components: whatever a Ref can point at.
 class Entity {
  public:
   Entity() = default;

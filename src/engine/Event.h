@@ -13,7 +13,7 @@ class Component;
 class Routine;
 void StartListener(Component& owner, Routine routine);
 
-// Which method of which component listens, so that it can be taken away again.
+// Names a listener by component and method, so that the same pair can be removed again.
 struct ListenerKey {
   const Entity* owner = nullptr;
   char method[2 * sizeof(void*)] = {};
@@ -44,7 +44,7 @@ class Event {
         (owner->*method)(std::move(args)...);
     });
   }
-  // Any other code. It ends with its owner and leaves with RemoveAll or Remove(owner).
+  // Any other code. It is called as long as its owner lives, until RemoveAll or Remove(owner).
   template <class Code>
     requires std::invocable<Code, Args...>
   void Add(engine::Entity* owner, Code code) {

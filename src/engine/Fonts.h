@@ -5,32 +5,33 @@
 
 struct SDL_Surface;
 
-// The fonts that texts name by resource path, each with the others that step in for letters that it lacks.
+// The fonts that texts name by resource path. Letters that a font lacks are taken from other installed fonts.
 namespace engine::Fonts {
 
 // A piece of a line that one font can write.
 struct Run {
   std::string text;
-  int face;            // in the list of installed fonts
-  std::string script;  // "Deva": without its name, Hindi and Thai come out unshaped
+  int face;            // place of the font in the list of installed ones
+  std::string script;  // "Deva": the script's name, without which Hindi and Thai letters are not joined
 };
 std::vector<Run> Cut(std::string_view line, const std::string& font);
 
 // Arabic and Hebrew are stored in the order in which they are drawn, from left to right: their first word comes last.
 bool IsInDrawingOrder(std::string_view text);
-// Turns a line round that is stored as it is read. It runs as its first letter does that has a direction, or from the
-// right in any case.
+// Turns a line that is stored in reading order into drawing order. Its direction is that of its first letter that has
+// one, or from the right in any case.
 std::string InDrawingOrder(std::string_view line, bool fromTheRight = false);
 
 // Breaks a text into lines no longer than the width; a single word that is longer stays whole.
 std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width);
-// The same of a text that somebody typed, with its lines in drawing order; a word that is longer is broken.
+// The same for a text that somebody typed: the lines come in drawing order, and a word longer than the width is broken.
 std::vector<std::string> WrapTyped(std::string_view text, const std::string& font, int size, float width);
-std::vector<std::string> Lines(std::string_view text);  // as they are written
+std::vector<std::string> Lines(std::string_view text);  // the text's own lines, unwrapped
 
 float WidthOf(std::string_view line, const std::string& font, int size);
 float LineHeight(std::string_view text, const std::string& font, int size);  // enough for every letter of the text
-// The lines in white; each begins at that part of the free width: 0 left, 0.5 middle, 1 right. Null for an empty text.
+// A picture of the lines in white, or null when there is nothing to draw. `align` is 0 for lines on the left, 0.5 for
+// the middle, 1 for the right.
 SDL_Surface* Draw(const std::vector<std::string>& lines, const std::string& font, int size, float align);
 
 }  // namespace engine::Fonts

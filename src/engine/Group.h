@@ -3,12 +3,12 @@
 
 namespace engine {
 
-// Fades all that its object holds, widgets and sprites.
+// Fades its object and everything below, widgets and sprites alike.
 class Group : public Component {
  public:
   float Alpha() const { return alpha; }
   void SetAlpha(float value) { alpha = value; }
-  // Of an object: the product of the groups that it lies in.
+  // The opacity that all groups around the object give it together.
   static float AlphaOf(const Object& object);
 
   FIELDS(alpha)

@@ -9,7 +9,8 @@ class Entity;
 // Writes the exception being handled to the log, with class, operation or field, and the path of the object.
 void LogCaughtError(Entity* at, std::string_view doing);
 
-// Whose code is running: what is made without a parent belongs to its scene.
+// Marks whose code is running for as long as it lives. An object that this code makes without a parent belongs to the
+// caller's scene.
 class Caller {
  public:
   explicit Caller(Entity* at) : before(std::exchange(current, at)) {}
@@ -22,7 +23,8 @@ class Caller {
   Entity* before;
 };
 
-// The boundary that every call from the engine into the game passes: an error costs that one call and is logged.
+// Every call from the engine into the game's code goes through here: an exception ends only that call and is logged.
+// `doing` names the call in the log. False when there was an exception.
 template <class Code>
 bool Guarded(Entity* at, std::string_view doing, Code&& code) {
   Caller caller(at);

@@ -2,9 +2,9 @@
 
 namespace engine {
 
-// Holds the game while it lives, for a screen that doesn't belong to it: game time and all sounds stand still, real
-// time goes on. Several may hold at once. What the game sets meanwhile, the scale of time or a pause of the sounds,
-// counts when the last of them is gone.
+// As long as a Hold exists, game time and all sounds stand still and real time goes on: for a screen that doesn't
+// belong to the game. There may be several. A scale of time or a pause of the sounds that the game sets meanwhile takes
+// effect when the last Hold is gone.
 class Hold {
  public:
   Hold();

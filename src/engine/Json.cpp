@@ -3,88 +3,41 @@
 #include <algorithm>
 #include <climits>
 #include <cmath>
-#include <cstring>
-#include <nlohmann/json.hpp>
-#include <stdexcept>
 
+#include "engine/JsonText.h"
 #include "engine/Numbers.h"
 
 namespace engine {
 
 namespace {
 
-// Walks the text and lets the reader know how far it has come.
-struct Place {
-  using iterator_category = std::input_iterator_tag;
-  using value_type = char;
-  using difference_type = ptrdiff_t;
-  using pointer = const char*;
-  using reference = const char&;
-  const char* at;
-  const char** reached;
-  const char& operator*() const { return *at; }
-  Place& operator++() {
-    *reached = ++at;
-    return *this;
-  }
-  friend bool operator==(const Place& a, const Place& b) { return a.at == b.at; }
-};
-
-}  // namespace
-
-// Builds the tree while the library reads the text.
-class JsonReader : public nlohmann::json_sax<nlohmann::json> {
+// Builds the tree while the text is read.
+class Tree : public JsonText {
  public:
-  explicit JsonReader(std::string_view text) : text(text) {}
+  Json root;
 
-  Json Read() {
-    nlohmann::json::sax_parse(Place{text.data(), &reached}, Place{text.data() + text.size(), &reached}, this,
-                              nlohmann::json::input_format_t::json, true, true);
-    return std::move(root);
+ private:
+  void Open(bool isList) override { open.push_back(&Add(isList ? Json::MakeList() : Json::MakeMembers())); }
+  void Key(std::string_view name) override {
+    open.back()->members.emplace_back(name, Json());
+    keys.push_back(Place());
   }
-
-  bool null() override { return Put(Json()); }
-  bool boolean(bool flag) override { return Put(Json(flag)); }
-  bool number_integer(number_integer_t number) override { return Put(Json(number)); }
-  bool number_unsigned(number_unsigned_t number) override {
-    return Put(number <= LONG_MAX ? Json(static_cast<long>(number)) : Json(static_cast<double>(number)));
+  void Put(const Plain& value) override {
+    std::visit(
+        [&](const auto& plain) {
+          if constexpr (std::is_same_v<decltype(plain), const std::nullptr_t&>)
+            Add(Json());
+          else if constexpr (std::is_same_v<decltype(plain), const std::string_view&>)
+            Add(Json(std::string(plain)));
+          else
+            Add(Json(plain));
+        },
+        value);
   }
-  bool number_float(number_float_t number, const string_t&) override { return Put(Json(number)); }
-  bool string(string_t& value) override { return Put(Json(std::move(value))); }
-  bool binary(binary_t&) override { return false; }
-
-  bool start_object(size_t) override { return Open(Json::MakeMembers()); }
-  bool key(string_t& name) override {
-    open.back()->members.emplace_back(std::move(name), Json());
-    keys.push_back(reached);
-    return true;
-  }
-  bool end_object() override {
+  void Close() override {
     CheckKeys();
     keys.resize(keys.size() - open.back()->members.size());
     open.pop_back();
-    return true;
-  }
-  bool start_array(size_t) override { return Open(Json::MakeList()); }
-  bool end_array() override {
-    open.pop_back();
-    return true;
-  }
-
-  bool parse_error(size_t, const std::string&, const nlohmann::detail::exception& error) override {
-    // "[…] parse error at line 3, column 5: syntax error while parsing value - …": the reason stands at the end
-    std::string reason = error.what();
-    for (const char* before : {"] ", " while parsing ", " - "})
-      if (const size_t found = reason.find(before); found != reason.npos) reason.erase(0, found + strlen(before));
-    // What was read last may be a part of a save, which no log shows.
-    if (const size_t read = reason.find("; last read: '"); read != reason.npos)
-      reason.erase(read, reason.rfind('\'') + 1 - read);
-    Fail(reached, reason);
-  }
-
- private:
-  [[noreturn]] void Fail(const char* at, const std::string& reason) const {
-    throw std::runtime_error("line " + std::to_string(1 + std::count(text.data(), at, '\n')) + ": " + reason);
   }
 
   Json& Add(Json value) {
@@ -92,15 +45,6 @@ class JsonReader : public nlohmann::json_sax<nlohmann::json> {
     Json& around = *open.back();
     if (around.IsMembers()) return around.members.back().second = std::move(value);
     return around.items.emplace_back(std::move(value));
-  }
-  bool Put(Json value) {
-    Add(std::move(value));
-    return true;
-  }
-  bool Open(Json value) {
-    if (open.size() == 100) Fail(reached, "nested too deeply");
-    open.push_back(&Add(std::move(value)));
-    return true;
   }
 
   void CheckKeys() const {
@@ -114,14 +58,17 @@ class JsonReader : public nlohmann::json_sax<nlohmann::json> {
         Fail(sorted[i].second, "\"" + std::string(sorted[i].first) + "\" stands twice in one object");
   }
 
-  std::string_view text;
-  const char* reached = text.data();
-  Json root;
   std::vector<Json*> open;        // the objects and lists around the current place
   std::vector<const char*> keys;  // where the members of all open objects are named
 };
 
-Json Json::Parse(std::string_view text) { return JsonReader(text).Read(); }
+}  // namespace
+
+Json Json::Parse(std::string_view text) {
+  Tree tree;
+  tree.Read(text);
+  return std::move(tree.root);
+}
 
 int Json::Whole(int otherwise) const {
   const long exact = Long(LONG_MAX);

@@ -28,7 +28,7 @@ class Json {
   bool IsNone() const { return kind == Kind::None; }
   bool IsText() const { return kind == Kind::Text; }
   bool IsNumber() const { return kind == Kind::Number; }
-  bool IsWhole() const { return kind == Kind::Number && whole; }  // written without fraction or exponent
+  bool IsWhole() const { return kind == Kind::Number && whole; }  // the text has neither fraction nor exponent
   bool IsFlag() const { return kind == Kind::Flag; }
   bool IsList() const { return kind == Kind::List; }
   bool IsMembers() const { return kind == Kind::Members; }
@@ -44,7 +44,7 @@ class Json {
   // Of a list: its items. Of an object: its members in order.
   std::vector<Json> items;
   std::vector<std::pair<std::string, Json>> members;
-  const Json& operator[](std::string_view key) const;  // none when it is missing
+  const Json& operator[](std::string_view key) const;  // a value of kind None when the key is missing
   Json* Find(std::string_view key);
   void Set(std::string_view key, Json value);
 
@@ -54,11 +54,10 @@ class Json {
 
  private:
   explicit Json(Kind kind) : kind(kind) {}
-  friend class JsonReader;
   Kind kind = Kind::None;
   bool whole = false;
   double number = 0;
-  long exact = 0;  // of a whole number, which a double may not hold
+  long exact = 0;  // the value of a whole number: a double can't hold all of them
   std::string text;
 };
 

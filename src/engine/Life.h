@@ -9,21 +9,23 @@ namespace engine {
 // Makes the life-cycle calls of components, in the order that the whole game relies on.
 class Life {
  public:
-  // Creates, then enables, what is active in these trees and was not served yet: by Order, then as the trees stand.
+  // Creates, then enables, the active components of these trees that were not created or enabled yet: by Order, then in
+  // the order of the trees.
   static void Begin(const std::vector<Object*>& roots);
-  static void Begin(const std::vector<Component*>& components);  // only these
+  static void Begin(const std::vector<Component*>& components);  // only these components
   static void BeginOne(Component& component);
-  static void End(Component& component);  // disabled
-  static void Hide(Object& root);         // it has just become inactive
+  static void End(Component& component);  // calls OnDisabled
+  static void Hide(Object& root);         // ends all components of a tree that has just become inactive
+  // Destroys at the end of the frame. Until then the memory is kept here.
   static void Doom(Object& root, std::unique_ptr<Object> owned);
   static void Doom(Component& component, std::unique_ptr<Component> owned);
-  static void Bury();  // disabled, destroyed, references none, memory
+  static void Bury();  // of all that is doomed: disabled, destroyed, out of every Ref, freed
 
   static void FirstFrames();
   static void Frames();
   static void LateFrames();
   static void PhysicsSteps();
-  static void Tell(void (*call)(Component&));  // every live component: focus, pause, quit
+  static void Tell(void (*call)(Component&));  // calls all live components: focus, pause, quit
 
   static void SetActiveBelow(Object& root, bool parentActive);
 

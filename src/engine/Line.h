@@ -3,11 +3,11 @@
 
 namespace engine {
 
-// A line through points, in its object's coordinates, so that it moves and grows with it.
+// A line through points. They are kept in the object's coordinates, so that the line moves and grows with the object.
 class Line : public Component {
  public:
   const List<Vector2>& Points() const { return points; }
-  // Of the world, since a line joins other things. None or one: nothing is drawn.
+  // Places in the world, since a line joins other objects. With fewer than two nothing is drawn.
   void SetPoints(const std::vector<Vector2>& world);
   float Width() const { return width; }
   void SetWidth(float value) { width = value; }

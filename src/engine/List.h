@@ -9,8 +9,9 @@
 
 #include "engine/Ref.h"
 
-// A record that several places refer to: the open close-up, the chosen hint. None at first; throws when used as none;
-// equal means the same record, which lives as long as anyone holds it, also after its list has gone.
+// A reference to a record that several places share: the open close-up, the chosen hint. It refers to none at first,
+// and throws when it is used then. Two are equal when they refer to the same record. The record lives as long as any
+// list or Shared holds it.
 template <class T>
 class Shared {
  public:

@@ -4,7 +4,7 @@
 namespace engine::Loop {
 
 void Frame(double seconds);
-// Once when this frame is over, after everything else, or when the program ends; however often it is asked for.
+// Does the work once, at the very end of this frame or when the program ends, however often it is asked for.
 void AtEndOfFrame(void (*work)());
 void Quit();  // ends the program after this frame; every live object hears of it first
 bool IsQuitting();

@@ -3,11 +3,11 @@
 
 namespace engine {
 
-// Lets a scene file act at the moments of an object's life, for operations that nobody else calls.
+// Lets a scene file call operations when an object is created, shown or hidden.
 class Moments : public Component {
  public:
   SceneEvent created, enabled, firstFrame, disabled;
-  SceneEvent later;  // `seconds` after being enabled
+  SceneEvent later;  // raised so many `seconds` after `enabled`
   float seconds = 0;
 
   void OnCreated() override { created.Raise(); }

@@ -6,15 +6,15 @@
 
 namespace engine {
 
-// A file of the data folder in the making: records and downloads alike. It takes its name when it is whole; until then
-// it lies beside, and what had the name before stays.
+// A record or download that is being written into the data folder. It gets its name when it is whole; until then it lies
+// beside under another one, and an older file of that name stays.
 class NewFile {
  public:
   explicit NewFile(std::string path);
-  ~NewFile();  // unless it was finished, nothing is left of it
+  ~NewFile();  // deletes what was written, unless Finish() was called
   NewFile(const NewFile&) = delete;
 
-  // False when it cannot be written; the log says why.
+  // Both answer false when the file can't be written; the log says why.
   bool Add(std::string_view bytes);
   bool Finish();
 

@@ -4,8 +4,7 @@
 
 #include "engine/Vector.h"
 
-// Arithmetic and text of numbers as the game's rules expect them: single precision, independent of the machine's
-// language.
+// Arithmetic in single precision, and numbers as text, the same whatever the machine's language is.
 namespace engine {
 
 int RoundToInt(float value);  // halves to the even number
@@ -14,12 +13,12 @@ int CeilToInt(float value);
 float Clamp(float value, float low, float high);
 int Clamp(int value, int low, int high);
 float Clamp01(float value);
-float Blend(float a, float b, float part);  // part held within 0 to 1
+float Blend(float a, float b, float part);  // a at part 0, b at part 1; the part is held between
 Vector3 Blend(Vector3 a, Vector3 b, float part);
 float Towards(float value, float target, float atMost);
 Vector3 Towards(Vector3 value, Vector3 target, float atMost);
-float AngleBetween(float from, float to);  // the shortest way, -180 to 180
-float WrapAngle(float angle);              // into [0, 360)
+float AngleBetween(float from, float to);  // in degrees, the shorter way round: -180 to 180
+float WrapAngle(float angle);              // the same angle in [0, 360) degrees
 bool Nearly(float a, float b);             // within a millionth of the larger one
 float MapRange(float value, float fromLow, float fromHigh, float toLow, float toHigh);
 

@@ -33,7 +33,7 @@ struct Rect {
 struct PathStep {
   explicit PathStep(std::string_view path);
   std::string_view name, rest;
-  int skipped = 0;  // of that name before it
+  int skipped = 0;  // how many siblings of that name come before
 };
 
 // A thing in a scene: a name, a place in the tree and in the world, and the components that make it behave.
@@ -54,14 +54,14 @@ class Object final : public Entity {
   void SetLayer(int value) { layer = value; }
   std::string Path() const;  // "level/rooms/hall/drawer", for the log
 
-  // Its own flag, and whether its parents let it be active too.
+  // IsSetActive is the object's own flag; IsActive also needs the flags of all its parents.
   bool IsSetActive() const { return active; }
   bool IsActive() const { return activeInScene && !dying; }
   void Activate(bool active);
-  // Out of searches and counts at once; gone at the end of the frame.
+  // Searches and counts leave the object out at once; it is destroyed at the end of the frame.
   void Destroy();
   bool IsDestroyed() const { return dying; }
-  // Survives changes of scene, as do its children.
+  // From now on the object and its children survive changes of scene.
   void KeepForever();
 
   // Tree
@@ -70,15 +70,15 @@ class Object final : public Entity {
   Object& Child(int index) const;
   Object* FirstChild() const { return children.empty() ? nullptr : children.front().get(); }
   Object* LastChild() const { return children.empty() ? nullptr : children.back().get(); }
-  std::vector<Ref<Object>> Children() const;       // a snapshot
-  Object* FindChild(std::string_view path) const;  // by names from here: "panel/close"
+  std::vector<Ref<Object>> Children() const;       // a copy of the list, so that a loop may change the tree
+  Object* FindChild(std::string_view path) const;  // by names below this object: "panel/close"
   int Index() const;
   void MoveTo(int index);
   void MoveFirst() { MoveTo(0); }
   void MoveLast();
-  // Last child of the new parent; keeps its place in the world, or else its local one.
+  // Makes it the last child of the new parent. It keeps its place in the world, or its place in the parent.
   void SetParent(Object* parent, bool keepWorldPlace = true);
-  bool IsBelow(const Object& ancestor) const;  // or the same
+  bool IsBelow(const Object& ancestor) const;  // or the ancestor itself
   Scene& GetScene() const;
 
   // Components
@@ -87,7 +87,7 @@ class Object final : public Entity {
     return static_cast<T&>(AddComponent(typeid(T)));
   }
   Component& AddComponent(const std::type_info& type);
-  void Remove(Component& component);  // at the end of the frame, as with objects
+  void Remove(Component& component);  // takes effect at the end of the frame, as Destroy does
   template <class T>
   T* Get() const {
     for (const auto& component : components)
@@ -118,7 +118,7 @@ class Object final : public Entity {
   }
   const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
 
-  // Place. Local places of widgets are counted like any other: from the parent's own point to this one's.
+  // Place. The local place of any object, also of a widget, is the way from the parent's pivot to its own.
   Vector3 Position() const { return ToWorld().at; }
   void SetPosition(Vector3 world);
   Vector3 LocalPosition() const;
@@ -138,8 +138,8 @@ class Object final : public Entity {
   bool IsWidget() const { return rect.has_value(); }
   const Rect& GetRect() const;  // throws when it is no widget
   void SetRect(const Rect& value);
-  Vector2 Size() const;        // with what the anchors stretch; none for other objects
-  void SetSize(Vector2 size);  // what Size() then answers
+  Vector2 Size() const;        // of the rectangle, with the stretch between its anchors; 0 when it is no widget
+  void SetSize(Vector2 size);  // Size() answers the same afterwards
   Vector2 AnchoredPosition() const { return place.Flat(); }
   void SetAnchoredPosition(Vector2 value);
   Box LocalBox() const;  // its rectangle in its own coordinates
@@ -157,7 +157,7 @@ class Object final : public Entity {
 
   explicit Object(std::string name) : name(std::move(name)) {}
   static Object& Make(std::string name, Object* parent, Scene& scene);
-  void SetScene(Scene& value);  // with all that lies below
+  void SetScene(Scene& value);  // of the object and all below it
   template <class Use>
   bool Visit(bool inactiveToo, const Use& use) const {
     if (!inactiveToo && !activeInScene) return false;
@@ -168,7 +168,7 @@ class Object final : public Entity {
   }
   static Object* FindIn(const std::vector<std::unique_ptr<Object>>& siblings, std::string_view path);
   void Moved();
-  void ForgetPlace();  // it and those below are worked out anew when somebody asks
+  void ForgetPlace();  // the places of this object and those below are worked out anew when they are asked for
   Vector2 AnchorPoint() const;
   std::unique_ptr<Object> TakeOut();
   std::vector<std::unique_ptr<Object>>& Siblings() const;
@@ -181,7 +181,7 @@ class Object final : public Entity {
   std::vector<std::unique_ptr<Object>> children;
   std::vector<std::unique_ptr<Component>> components;
 
-  Vector3 place;  // of a widget: from its anchors
+  Vector3 place;  // of a widget: its pivot, counted from its anchors
   Vector3 angles, scale{1, 1, 1};
   std::optional<Rect> rect;
   mutable Transform world;

@@ -21,7 +21,7 @@ class Picture : public Component {
   Fill FillWay() const { return fill; }
   void SetFillWay(Fill way) { fill = way; }
   bool TakesTouches() const { return touch; }
-  // Without touches the pointer reaches what lies below, even if something on its object listens.
+  // Without touches the pointer reaches what lies behind, even if a component on this object listens.
   void SetTouch(bool takes) {
     touch = takes;
     passes = !takes;
@@ -30,9 +30,9 @@ class Picture : public Component {
   Vector2 TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture
   void SetTouchMargin(Vector2 value) { margin = value; }
   Box TouchArea() const;                    // in its object's coordinates
-  Vector2 OwnSize() const;                  // of the picture file; none without one
+  Vector2 OwnSize() const;                  // in pixels of the picture file; 0 without a picture
   void TakeOwnSize();                       // makes the widget as large as its picture
-  bool IsOpaque() const { return opaque; }  // hides what it covers: drawn without blending
+  bool IsOpaque() const { return opaque; }  // drawn without blending, so that nothing behind it shows through
 
   FIELDS(picture, color, touch, passes, margin, fill, filled, opaque)
   OPERATIONS(Switch, Show, SetColor, SetAlpha, SetFilled, SetTouch, TakeOwnSize)
@@ -40,8 +40,8 @@ class Picture : public Component {
  private:
   std::string picture;
   Color color;
-  bool touch = false;   // also where nothing on its object listens
-  bool passes = false;  // takes none, whatever listens
+  bool touch = false;   // stops the pointer even when no component on its object listens
+  bool passes = false;  // never stops the pointer, whatever listens
   Vector2 margin;
   Fill fill = Fill::Whole;
   float filled = 1;

@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// What a pointer call tells. Places are on the screen: 1280 × 720, origin at the lower left, whatever the window's
-// size.
+// What a component learns from a pointer call. Places are on the screen: 1280 × 720, origin at the lower left, whatever
+// the window's size.
 struct PointerEvent {
   Vector2 at;
   Vector2 pressedAt;
@@ -16,13 +16,13 @@ struct PointerEvent {
   Ref<Object> dragged;  // the object that is being dragged
 };
 
-// The mouse or the fingers. Code that asks here does not see a press or release that a button took.
+// The mouse or the fingers. Code that asks here for presses and releases does not see those that a button took.
 class Pointer {
  public:
   static constexpr Vector2 screen{1280, 720};
   static constexpr float dragAfter = 10;   // canvas units
-  static constexpr float leastTouch = 76;  // canvas units: so much room takes the touches of a small button, both ways,
-                                           // where nothing else is nearer
+  static constexpr float leastTouch = 76;  // canvas units: a smaller button takes touches on so much width and height
+                                           // around its middle, where nothing else is nearer
 
   static Vector2 At();
   static bool WasPressed();  // in this frame
@@ -30,13 +30,13 @@ class Pointer {
   static bool WasReleased();  // in this frame
   static int FingerCount();   // the mouse counts as one while it is pressed
   static Vector2 FingerAt(int index);
-  static float Wheel();          // turned in this frame, up is positive
+  static float Wheel();          // steps that the wheel was turned in this frame, up is positive
   static bool WasBackPressed();  // the back key, Escape
-  static bool TakeBackPress();   // the same, and whoever is called later in this frame sees none
-  static bool HasMouse();        // the wheel zooms a room; on a touch screen two fingers do
+  static bool TakeBackPress();   // the same, and hides the press from components that are called later in this frame
+  static bool HasMouse();        // false on a touch screen, where two fingers zoom in place of the wheel
   static void SetHasMouse(bool has);
 
-  static const std::string& Typed();  // text of this frame
+  static const std::string& Typed();  // what was typed in this frame
 
   // A place of the screen in the object's own coordinates, through the camera that shows it.
   static Vector2 ToLocal(const Object& object, Vector2 screenPlace);
@@ -55,8 +55,8 @@ class Pointer {
   static void TurnWheel(float steps);
   static void PressBack();
   static void Type(std::string text);
-  static void Frame();                      // hands the input of this frame to the scenes
-  static void LetGo(const Object& hidden);  // it, and what lies below, hears no more of what it was held or dragged by
+  static void Frame();                      // makes the pointer calls that the input of this frame leads to
+  static void LetGo(const Object& hidden);  // ends every press and drag of this object and those below
 };
 
 }  // namespace engine

@@ -1,11 +1,13 @@
 #include "engine/Record.h"
 
+#include <algorithm>
 #include <charconv>
 #include <climits>
 #include <cmath>
 #include <cstring>
 
 #include "engine/Json.h"
+#include "engine/JsonText.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Object.h"
@@ -187,94 +189,185 @@ void WriteRecord(std::string& out, const void* record, const Type& type) {
 
 namespace {
 
-void ReadMembers(const Json& json, void* record, const Type& type);
+bool ReadDouble(const JsonText::Plain& value, double& number) {
+  if (const auto* whole = std::get_if<long>(&value)) return number = static_cast<double>(*whole), true;
+  const auto* read = std::get_if<double>(&value);
+  return read && (number = *read, true);
+}
+// 3.0 is whole as well.
+bool ReadLong(const JsonText::Plain& value, long& number) {
+  if (const auto* whole = std::get_if<long>(&value)) return number = *whole, true;
+  const auto* read = std::get_if<double>(&value);
+  return read && *read == std::floor(*read) && std::abs(*read) < 0x1p63 && (number = static_cast<long>(*read), true);
+}
 
 // False when the value is of another kind; the field then keeps what it has.
-bool ReadValue(const Json& json, void* field, const Type& type) {
-  if (json.IsNone()) return true;  // as if it were missing
+bool SetValue(void* field, const Type& type, const JsonText::Plain& value) {
+  if (std::holds_alternative<std::nullptr_t>(value)) return true;  // as if it were missing
+  long whole;
+  double number;
   switch (type.kind) {
-    case Kind::Flag:
-      *static_cast<bool*>(field) = json.Flag(*static_cast<bool*>(field));
-      return json.IsFlag();
+    case Kind::Flag: {
+      const auto* flag = std::get_if<bool>(&value);
+      return flag && (*static_cast<bool*>(field) = *flag, true);
+    }
     case Kind::Whole:
-    case Kind::Enumeration: {
-      const long number = json.Long(LONG_MAX);
-      if (number < INT_MIN || number > INT_MAX) return false;
-      *static_cast<int*>(field) = static_cast<int>(number);
+    case Kind::Enumeration:
+      if (!ReadLong(value, whole) || whole < INT_MIN || whole > INT_MAX) return false;
+      *static_cast<int*>(field) = static_cast<int>(whole);
       return true;
-    }
     case Kind::Long:
-      if (json.Long(0) != json.Long(1)) return false;
-      *static_cast<long*>(field) = json.Long();
+      return ReadLong(value, *static_cast<long*>(field));
+    case Kind::Number:
+      if (!ReadDouble(value, number) || !std::isfinite(static_cast<float>(number))) return false;
+      *static_cast<float*>(field) = static_cast<float>(number);
       return true;
-    case Kind::Number: {
-      const auto number = static_cast<float>(json.Number(NAN));
-      if (!std::isfinite(number)) return false;
-      *static_cast<float*>(field) = number;
-      return true;
-    }
     case Kind::Double:
-      *static_cast<double*>(field) = json.Number(*static_cast<double*>(field));
-      return json.IsNumber();
-    case Kind::Text:
-      if (!json.IsText()) return false;
-      *static_cast<std::string*>(field) = json.Text();
-      return true;
-    case Kind::Vector: {
-      if (!json.IsList() || static_cast<int>(json.items.size()) != type.numbers) return false;
-      for (const Json& item : json.items)
-        if (!item.IsNumber()) return false;
-      for (int i = 0; i < type.numbers; ++i) static_cast<float*>(field)[i] = static_cast<float>(json.items[i].Number());
-      return true;
+      return ReadDouble(value, *static_cast<double*>(field));
+    case Kind::Text: {
+      const auto* text = std::get_if<std::string_view>(&value);
+      return text && (*static_cast<std::string*>(field) = *text, true);
     }
-    case Kind::Record:
-      if (!json.IsMembers()) return false;
-      ReadMembers(json, field, type);
-      return true;
-    case Kind::List: {
-      if (!json.IsList()) return false;
-      // A list with a declared length is read over its declared values, so that a shorter one in the file is filled up.
-      if (!type.sized(field)) type.clear(field);
-      const Type& element = type.element();
-      bool fits = true;
-      for (int i = 0; i < static_cast<int>(json.items.size()); ++i) {
-        void* item = i < type.count(field) ? type.at(field, i) : type.add(field);
-        fits &= ReadValue(json.items[i], item, element);
-      }
-      return fits;
-    }
-    case Kind::Shared:
-      if (!json.IsMembers()) return false;
-      ReadMembers(json, type.renew(field), type.element());
-      return true;
-    case Kind::Reference:
-    case Kind::SceneEvent:
-      return true;
+    default:
+      return false;
   }
-  return false;
 }
 
-void ReadMembers(const Json& json, void* record, const Type& type) {
-  // Files keep the order of the fields, so the next one is nearly always the one that is looked for.
-  size_t next = 0;
-  const size_t count = json.members.size();
-  for (const Member& member : type.members()) {
-    size_t looked = 0;
-    while (looked < count && json.members[next % count].first != member.name) ++looked, ++next;
-    if (looked == count) continue;
-    const Json& value = json.members[next++ % count].second;
-    if (IsKept(*member.type) && !ReadValue(value, member.In(record), *member.type))
-      Log::Warning(std::string(type.name) + "." + member.name + " holds a value of the wrong kind");
+// Fills a record while its text is read.
+class Filler : public JsonText {
+ public:
+  Filler(void* record, const Type& type) : root{record, &type} {}
+
+ private:
+  struct Field {
+    void* value = nullptr;
+    const Type* type = nullptr;  // none: nothing in the record keeps this value
+  };
+  // A record, list or vector that is being read.
+  struct Level : Field {
+    int next = 0;                             // the item, or the place of the member that the file names next
+    int declared = 0;                         // a list: how many items it had before
+    const Type* element = nullptr;            // a list: what its items are
+    const Member* member = nullptr;           // a record: the one that is read
+    bool fits = true;                         // a record: whether all of that member did
+    float numbers[4] = {NAN, NAN, NAN, NAN};  // a vector: what has come of it
+  };
+
+  void Open(bool isList) override {
+    if (levels.empty()) {
+      if (isList) Fail(Place(), "no JSON object");
+      levels.push_back({root});
+      return;
+    }
+    Field field = Next();
+    if (field.type) field = Enter(field, isList);
+    Level level{field};
+    if (field.type && field.type->kind == Kind::List) {
+      level.element = &field.type->element();
+      level.declared = field.type->count(field.value);
+    }
+    levels.push_back(level);
   }
-}
+
+  // What lies in the field, or nothing when it takes no list or no object.
+  Field Enter(const Field& field, bool isList) {
+    switch (field.type->kind) {
+      case Kind::List:
+        // One with a declared length is read over its declared values, so that a shorter one in the file is filled up.
+        if (isList && !field.type->sized(field.value)) field.type->clear(field.value);
+        [[fallthrough]];
+      case Kind::Vector:
+        if (isList) return field;
+        break;
+      case Kind::Record:
+        if (!isList) return field;
+        break;
+      case Kind::Shared:
+        if (!isList) return {field.type->renew(field.value), &field.type->element()};
+        break;
+      default:
+        break;
+    }
+    Refuse();
+    return {};
+  }
+
+  void Key(std::string_view name) override {
+    Level& record = levels.back();
+    if (!record.type) return;
+    Tell(record);
+    // Files keep the order of the fields, so the next one is nearly always the one that is named.
+    const std::vector<Member>& members = record.type->members();
+    const int count = static_cast<int>(members.size());
+    record.member = nullptr;
+    for (int looked = 0; looked < count && !record.member; ++looked) {
+      const Member& member = members[record.next++ % count];
+      if (member.name == name) record.member = &member;
+    }
+    record.next %= std::max(count, 1);
+    if (record.member && !IsKept(*record.member->type)) record.member = nullptr;
+  }
+
+  void Put(const Plain& value) override {
+    if (levels.empty()) Fail(Place(), "no JSON object");
+    const Field field = Next();
+    if (field.type && !SetValue(field.value, *field.type, value)) Refuse();
+  }
+
+  void Close() override {
+    Level& level = levels.back();
+    if (level.type && level.type->kind == Kind::Record) Tell(level);
+    const Level closed = level;
+    levels.pop_back();
+    if (!closed.type || closed.type->kind != Kind::Vector) return;
+    const auto isNumber = [](float number) { return std::isfinite(number); };
+    if (closed.next == closed.type->numbers && std::all_of(closed.numbers, closed.numbers + closed.next, isNumber))
+      std::copy_n(closed.numbers, closed.next, static_cast<float*>(closed.value));
+    else
+      Refuse();
+  }
+
+  // Where the next value belongs.
+  Field Next() {
+    Level& around = levels.back();
+    if (!around.type) return {};
+    const int index = around.next;
+    switch (around.type->kind) {
+      case Kind::List:
+        ++around.next;
+        return {index < around.declared ? around.type->at(around.value, index) : around.type->add(around.value),
+                around.element};
+      case Kind::Vector:
+        ++around.next;
+        return {&around.numbers[std::min(index, 3)], &TypeOf<float>()};
+      default:
+        if (!around.member) return {};
+        return {around.member->In(around.value), around.member->type};
+    }
+  }
+
+  // A value of the wrong kind counts as missing; the log names the member in which it lies.
+  void Refuse() {
+    for (auto level = levels.rbegin(); level != levels.rend(); ++level) {
+      level->fits = false;
+      if (level->type->kind != Kind::List) return;
+    }
+  }
+  void Tell(Level& record) {
+    if (!record.fits)
+      Log::Warning(std::string(record.type->name) + "." + record.member->name + " holds a value of the wrong kind");
+    record.fits = true;
+  }
+
+  const Field root;
+  std::vector<Level> levels;
+};
 
 }  // namespace
 
 bool ReadRecord(std::string_view text, void* record, const Type& type) {
   try {
-    const Json json = Json::Parse(text);
-    if (!json.IsMembers()) throw std::runtime_error("no JSON object");
-    ReadMembers(json, record, type);
+    Filler(record, type).Read(text);
     return true;
   } catch (const std::bad_alloc&) {
     throw;  // says nothing about the text

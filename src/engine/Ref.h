@@ -4,8 +4,8 @@
 
 #include "engine/Entity.h"
 
-// The only way to hold an object or a component beyond the current call. It answers none from the end of the frame in
-// which its target was destroyed, and throws when it is used as none.
+// A reference to an object or component: the only way to hold one beyond the current call. From the end of the frame in
+// which the target was destroyed, the Ref points at nothing, and throws when it is used all the same.
 template <class T>
 class Ref {
  public:
@@ -38,7 +38,7 @@ class Ref {
   explicit operator bool() const { return anchor && anchor->target; }
 
   engine::Entity* Target() const { return anchor ? anchor->target : nullptr; }
-  // For whoever has checked the class: scene loading and copying.
+  // Without a check of the class: only for scene loading and copying, which have checked it.
   void Point(engine::Entity* target) {
     engine::Anchor* old = std::exchange(anchor, target ? target->TakeAnchor() : nullptr);
     engine::ReleaseAnchor(old);

@@ -14,7 +14,7 @@ class Report {
   virtual ~Report() = default;
   virtual void Add(const std::string& problem) = 0;
 
-  // About the component being read or checked.
+  // A mistake in the component that is being read or checked, or in one of its fields.
   void Problem(std::string_view field, std::string_view text);
   void Problem(std::string_view text) { Problem("", text); }
 

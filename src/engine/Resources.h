@@ -8,7 +8,7 @@
 // and in assets/; a test adds its own folder, which is searched first.
 namespace engine::Resources {
 
-void AddFolder(const std::string& folder);  // searched before those added earlier
+void AddFolder(const std::string& folder);  // is searched before all folders that were added earlier
 // Where "art/hall.png" or "scenes/QM_901.json" lies, or nothing. A path that leads out of the folders has no file.
 // Built pictures and sounds are found by these names too, though they are WebP and Ogg files.
 std::string Find(std::string_view path);

@@ -26,7 +26,7 @@ inline Wait NextFrame() { return {Wait::For::Frame}; }
 inline Wait EndOfFrame() { return {Wait::For::EndOfFrame}; }
 inline Wait Until(std::function<bool()> condition) { return {Wait::For::Condition, 0, std::move(condition)}; }
 
-// A started routine: whoever waits for it goes on when it has ended, whatever ended it.
+// A started routine. Other routines can wait for its end with co_await, whether it ends by itself or is stopped.
 class RoutineHandle {
  public:
   RoutineHandle() = default;
@@ -43,9 +43,9 @@ namespace detail {
 // The state that every coroutine of the engine shares, whatever its type.
 struct Step {
   std::coroutine_handle<> self;
-  Step* caller = nullptr;  // awaits this one directly
+  Step* caller = nullptr;  // the coroutine that awaits this one
   RoutineRun* run = nullptr;
-  bool watches = false;  // has a component that must be alive
+  bool watches = false;  // the coroutine ends when `component` is gone
   Ref<Entity> component;
   std::exception_ptr error;
   bool IsGone() const { return watches && !component; }
@@ -171,14 +171,14 @@ class RoutineRun : public std::enable_shared_from_this<RoutineRun> {
   void Stop();
   bool HasEnded() const { return ended; }
   const Ref<Entity>& Owner() const { return on; }
-  void Resume(detail::Step* step);  // what it waited for has come
+  void Resume(detail::Step* step);  // the coroutine goes on: its wait is over
 
  private:
   friend struct detail::FinalAwaiter;
   void End();
   Ref<Entity> on;
   Routine root{nullptr};
-  detail::Step* finished = nullptr;  // the part that has just ended
+  detail::Step* finished = nullptr;  // the coroutine that has just ended
   bool running = false, ended = false;
 };
 

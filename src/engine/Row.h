@@ -3,7 +3,7 @@
 
 namespace engine {
 
-// Its children lie side by side, from the left.
+// Lays its children out side by side, from the left.
 class Row : public Series {
   float Vector2::*Along() const override { return &Vector2::x; }
 };

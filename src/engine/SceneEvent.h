@@ -11,12 +11,12 @@ struct SceneCall {
   Ref<Entity> target;
   const Operation* operation = nullptr;
   Arguments arguments;
-  int carried = -1;  // which argument takes the value that the event carries
+  int carried = -1;  // place of the argument that takes the event's value; -1: none does
   std::string text;  // as written, for errors
 };
 
-// An event that a scene file can answer: first its calls in their order, then listeners added by code. Removing all
-// listeners removes only the latter.
+// An event that scene files can answer as well as code. Raising it makes the calls of the scene file first, in their
+// order, then calls the listeners that code has added. RemoveAll removes only the latter.
 class SceneEvent {
  public:
   // A method without argument, or with one that takes the carried value.

@@ -11,7 +11,7 @@ namespace engine {
 class Scene {
  public:
   std::string name;
-  bool covering = false;          // those below run on unseen, out of reach of pointer and queries
+  bool covering = false;  // the scenes below run on, but are not drawn, and neither pointer nor queries find them
   bool raysSeeTheirStart = true;  // whether a ray counts the collider that it starts in
   Vector2 gravity;
   std::vector<std::unique_ptr<Object>> roots;
@@ -20,7 +20,7 @@ class Scene {
   Object* Find(std::string_view path) const;  // "level/rooms"
 };
 
-// The answer to a request for a scene: what it reports at its end comes before any routine that waits for it goes on.
+// A request for a scene. Listeners of its end are called before any routine that waits for it goes on.
 class SceneLoad {
  public:
   struct State {
@@ -40,7 +40,7 @@ class SceneLoad {
   // Listeners hear of the end, and whether the scene is there: its file may be missing, or another request has taken
   // its place.
   Event<bool>& OnDone() { return state->onDone; }
-  // Its listeners hear no more of it.
+  // The listeners are not called any more.
   void Cancel() {
     if (!state || state->done) return;
     state->cancelled = true;
@@ -54,17 +54,17 @@ class SceneLoad {
 // The scenes that are loaded. Requests return at once; changes come at the end of a frame.
 class Scenes {
  public:
-  static SceneLoad Load(std::string name);                     // in place of the others
-  static SceneLoad Load(int number);                           // of the built-in scenes
-  static SceneLoad Add(std::string name);                      // on top
-  static SceneLoad Reload();                                   // the active one again
-  static void Unload(std::string_view name);                   // also one that is still to come
-  static Scene& Active();                                      // the last that replaced the others
+  static SceneLoad Load(std::string name);                     // replaces all loaded scenes
+  static SceneLoad Load(int number);                           // by its place among the built-in scenes
+  static SceneLoad Add(std::string name);                      // adds the scene above the loaded ones
+  static SceneLoad Reload();                                   // replaces all by a new copy of the active scene
+  static void Unload(std::string_view name);                   // also a scene that is requested and not loaded yet
+  static Scene& Active();                                      // the last scene that replaced the others
   static Scene& Kept();                                        // objects that survive changes of scene
   static const std::vector<std::unique_ptr<Scene>>& Loaded();  // oldest first, without the kept objects
   static bool IsLoaded(std::string_view name);
   static void SetBuiltIn(std::vector<std::string> names);
-  static inline Event<std::string> OnLoaded;  // with its name
+  static inline Event<std::string> OnLoaded;  // carries the scene's name
 
   // Searches see active objects only, the newest scene first, kept objects last.
   template <class T>
@@ -88,7 +88,7 @@ class Scenes {
   static List<Ref<Object>> FindAllTagged(std::string_view tag);
   static Object* FindPath(std::string_view path);  // "level/rooms", inactive ones too
 
-  static Scene& OfCaller();  // where the running code lives, else the active one
+  static Scene& OfCaller();  // the scene of the component whose code is running, else the active one
   // The frame loop only.
   static void ReadRequested();
   static void ChangeAtEndOfFrame();

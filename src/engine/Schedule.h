@@ -2,16 +2,17 @@
 #include "engine/Event.h"
 #include "engine/Routine.h"
 
-// Everything that waits: routines and delayed calls run from one list, by due time, then by what began to wait first.
+// The list of all waiting routines and delayed calls. They run by due time; at equal times, the one that began to wait
+// first runs first.
 namespace engine::Schedule {
 
 struct Entry {
   Wait wait;
   Ref<Entity> owner;  // the entry ends with it
   std::function<void()> run;
-  ListenerKey key = {};  // a delayed call's method
+  ListenerKey key = {};  // of a delayed call: its method
   float every = 0;
-  double due = 0;  // filled in when added
+  double due = 0;  // in seconds of game or real time; Add works it out
   int frame = 0;
 };
 

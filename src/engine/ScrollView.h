@@ -6,7 +6,7 @@ namespace engine {
 
 ENUM(ScrollWay, Free, Elastic, Held)
 
-// A window onto a larger content, which is dragged in it. What lies outside the window is neither seen nor touched.
+// A window onto a larger content, which the player drags. Content outside the window is neither seen nor touched.
 // The game derives from it: the drag calls, the frame and moving the content can be overridden, and the same drag calls
 // can be made from outside, because the inventory bar hands its drags on.
 class ScrollView : public Component {
@@ -14,8 +14,8 @@ class ScrollView : public Component {
   SceneEvent change;  // carries the normalised place
 
   Object& Content() const { return *content; }
-  Object& Window() const { return window ? *window : Owner(); }  // its own object unless another is named
-  Vector2 NormalisedPosition() const;                            // 1 is the top, and the right end
+  Object& Window() const { return window ? *window : Owner(); }  // the view's own object unless the scene names one
+  Vector2 NormalisedPosition() const;  // of the content, 0 to 1: y is 1 at the top, x is 1 at the right end
   void SetNormalisedPosition(Vector2 place);
   void SetVerticalPosition(float place) { SetNormalisedPosition({NormalisedPosition().x, place}); }
   void SetHorizontalPosition(float place) { SetNormalisedPosition({place, NormalisedPosition().y}); }
@@ -39,13 +39,13 @@ class ScrollView : public Component {
   OPERATIONS(Switch, SetVerticalPosition, SetHorizontalPosition)
 
  protected:
-  Vector2 Excess(Vector2 moved) const;  // the way back to where the content may stay, after such a move
+  Vector2 Excess(Vector2 moved) const;  // how far the content would have to go back after such a move
 
   Ref<Object> content, window;
   bool horizontal = false, vertical = true;
   ScrollWay way = ScrollWay::Elastic;
   bool inertia = true;
-  float slowing = 0.135f;   // of the speed that is left after a second
+  float slowing = 0.135f;   // the share of the speed that is left after a second
   float elasticity = 0.1f;  // seconds that the way back takes
   Vector2 velocity;
   bool dragged = false;
@@ -55,11 +55,11 @@ class ScrollView : public Component {
   Box Reach() const;  // the content, at least as large as the window
   Vector2 Glide(Vector2 from, float seconds);
 
-  int finger = 0;         // the one that drags it
-  bool byFinger = false;  // it is on the screen, and not only told of by code
+  int finger = 0;         // the finger that drags the content
+  bool byFinger = false;  // a finger on the screen drags, not a call from code
   Vector2 before;         // the content's place in the last frame
   Vector2 told;           // what listeners heard last
-  bool hasBegun = false;  // there was a last frame
+  bool hasBegun = false;  // `before` is set
 };
 
 }  // namespace engine

@@ -3,14 +3,14 @@
 
 namespace engine {
 
-// Lays the active children of its widget out one after the other, in their order, and grows with them: a Column or a
-// Row.
+// The base of Column and Row: lays the active children of its widget out one after the other, in their order. The
+// widget grows with them.
 class Series : public Component {
  public:
-  static constexpr int Order = -500;  // in place before anybody asks where its children are
+  static constexpr int Order = -500;  // early: other components ask for the places of its children
 
   float Spacing() const { return spacing; }
-  void Arrange();  // at once; otherwise it follows by itself before the picture is drawn
+  void Arrange();  // at once; without this call the children are laid out before the frame is drawn
   void OnEnabled() override;
   void OnLateFrame() override;
 
@@ -22,7 +22,7 @@ class Series : public Component {
 
   float spacing = 0;
   float padding = 0;
-  bool grows = true;  // becomes as long as its children, from its pivot
+  bool grows = true;  // the widget becomes as long as its children together; its pivot stays
 };
 
 }  // namespace engine

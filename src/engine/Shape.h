@@ -16,20 +16,21 @@ struct Quad {
   friend bool operator==(const Quad&, const Quad&) = default;
 };
 
-// One thing on the screen: a picture, or a plain colour without one.
+// One thing on the screen: a picture, or a plain rectangle of one colour.
 struct Shape {
   Textures::Texture* texture = nullptr;
   Quad quad;
   Color color;
-  SDL_Rect window{};    // what lies outside is not drawn
+  SDL_Rect window{};    // pixels outside are not drawn
   bool opaque = false;  // nothing shines through
   // What is drawn of it where that is not all: a fan of corners, each a part of the edges. Slow.
   std::vector<Vector2> corners;
 
-  void Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& part) const;  // what lies in that part
-  void Fill(engine::Fill way, float filled);                                          // cuts it
+  // Only the pixels in that part of the screen.
+  void Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& part) const;
+  void Fill(engine::Fill way, float filled);  // leaves only the filled part of it
   SDL_Rect Visible() const;                                                           // the pixels that it may touch
-  bool Hides(const SDL_Rect& part) const;                                             // whatever lies below it there
+  bool Hides(const SDL_Rect& part) const;  // whether nothing behind it can be seen in that part
   friend bool operator==(const Shape& a, const Shape& b);
 
  private:

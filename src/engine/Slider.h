@@ -3,7 +3,7 @@
 
 namespace engine {
 
-// A value that is dragged along a track. Its knob and filled part are optional children.
+// A value that the player sets by dragging along the widget. Knob and filled part are optional children.
 class Slider : public Component {
  public:
   SceneEvent change;  // carries the value, also when code sets it to another one

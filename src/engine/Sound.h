@@ -3,27 +3,27 @@
 
 namespace engine {
 
-// Plays sound files, named by their asset path. Its playing follows the program's clock, so that it is the same without
-// a sound device.
+// Plays sound files, named by their asset path. When a sound ends is counted by the program's clock, so that the game
+// runs the same without a sound device.
 class SoundSource : public Component {
  public:
-  void Play();  // from the start; cuts off what it played
+  void Play();  // its clip from the start; the sound that it was playing ends
   void PlayClip(std::string path) {
     Show(std::move(path));
     Play();
   }
-  void PlayOnTop(std::string path);  // once, beside what it plays
+  void PlayOnTop(std::string path);  // once; its own clip goes on
   void Pause();
   void Resume();
   void Stop();
   bool IsPlaying() const;
   bool IsPaused() const { return paused; }
   const std::string& Clip() const { return clip; }
-  void Show(std::string path);             // another one than it plays silences it
+  void Show(std::string path);             // changes the clip; this stops a different one that is playing
   float Volume() const { return volume; }  // 0 to 1
   void SetVolume(float value);
   bool Loops() const { return loops; }
-  void SetLoops(bool value) { loops = value; }  // from the next start
+  void SetLoops(bool value) { loops = value; }  // counts from the next Play()
   const std::string& MixerGroup() const { return group; }
   void SetMixerGroup(std::string name) { group = std::move(name); }
 
@@ -41,16 +41,16 @@ class SoundSource : public Component {
   std::string group = "SFX";
   bool playsWhenEnabled = false;
   bool playing = false, paused = false;
-  double endsAt = 0, pausedWith = 0;  // seconds of the program's clock; infinite while it loops
-  int Channel() const;                // of the device; -1 when it has none
+  double endsAt = 0, pausedWith = 0;  // in seconds of the program's clock; endsAt is infinite for a loop
+  int Channel() const;                // the device's channel that plays it, or -1
 };
 
 namespace Sounds {
-float LengthOf(const std::string& path);  // seconds, from the file's head; 0 when it is missing
+float LengthOf(const std::string& path);  // in seconds; 0 when the file is missing
 bool Exists(const std::string& path);
 void Open();  // the device; a machine without one plays silently and logs it once
 void Close();
-void SetPaused(bool paused);  // all of them; each goes on where it was
+void SetPaused(bool paused);  // pauses all sounds; afterwards each goes on from where it was
 void SetHeld(bool held);      // by engine::Hold only
 }  // namespace Sounds
 

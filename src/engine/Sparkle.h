@@ -3,7 +3,7 @@
 
 namespace engine {
 
-// A burst of small pictures that fly apart and fade. It ends by itself, unless it goes on and on.
+// A burst of small pictures that fly apart and fade. With `loops` new ones come until it is stopped.
 class Sparkle : public Component {
  public:
   struct Spark {
@@ -11,7 +11,7 @@ class Sparkle : public Component {
     float age = 0, life = 1, size = 1;
   };
   void Play();
-  void Stop();  // no new sparks; those on their way fade
+  void Stop();  // no new sparks come; those that fly fade
   bool IsAlive() const { return !sparks.empty() || (playing && loops); }
   float StartSize() const { return size; }
   void SetStartSize(float value) { size = value; }

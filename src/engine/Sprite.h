@@ -3,7 +3,7 @@
 
 namespace engine {
 
-// A picture without a canvas, in world units: 64 pixels to one.
+// A picture without a canvas, in world units: 64 pixels are one unit.
 class Sprite : public Component {
  public:
   static constexpr float pixelsPerUnit = 64;

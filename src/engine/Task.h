@@ -13,8 +13,7 @@ namespace detail {
 
 void LogTaskError(std::exception_ptr error);
 
-// What a task and those who wait for it share. An error that nobody has asked for reaches the log when the last of them
-// has gone.
+// The state that all copies of a task share. An error that nobody has asked for is logged when the last copy is gone.
 template <class Result>
 struct TaskState {
   bool done = false, asked = false;
@@ -62,8 +61,8 @@ struct TaskPromise<void> : TaskPromiseBase<void> {
 }  // namespace detail
 
 // A routine without an object, for chains of service calls that must reach their end. It starts at once, goes on in
-// later frames of the main thread, may give a result, and hands an error to whoever awaits it, otherwise to the log.
-// Its code holds Refs, never `this`. Tasks and routines get its result by co_await.
+// later frames of the main thread, and may give a result, which other tasks and routines get by co_await. An exception
+// goes the same way, or into the log when nobody awaits the task. Its code holds Refs, never `this`.
 template <class Result>
 class Task {
  public:

@@ -5,9 +5,9 @@ namespace engine {
 
 ENUM(Align, Left, Middle, Right)
 
-// Written text in its widget's rectangle: wrapped, and made smaller to fit where marked. Shows what it is given, tags
-// and all. Texts of the game are stored in the order in which they are drawn; what people typed, names above all, is
-// not, and is marked so.
+// A text in its widget's rectangle, wrapped with `wraps`, and written smaller if necessary with `fits`. Tags in the
+// text are shown as they stand. The game's own texts are stored in the order in which they are drawn; names and other
+// texts that people typed are not, and need the mark `typed`.
 class Text : public Component {
  public:
   const std::string& Shown() const { return text; }
@@ -27,13 +27,13 @@ class Text : public Component {
   void SetShrinksToFit(bool value) { fits = value; }
   void SetTyped(bool value) { typed = value; }
 
-  // How it is written at present: its lines, and the size of letters that fits.
+  // The lines as they are drawn, and the size of their letters.
   struct Written {
     std::vector<std::string> lines;
     int size = 0;
   };
   const Written& Layout() const;
-  Vector2 OwnSize() const;  // what its lines take up
+  Vector2 OwnSize() const;  // the width and height of its lines
 
   FIELDS(text, font, size, color, align, vertical, wraps, fits, typed)
   OPERATIONS(Switch, Write, SetFont, SetFontSize, SetColor, SetAlpha)

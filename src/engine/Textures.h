@@ -20,7 +20,7 @@ class Textures {
   };
 
   explicit Textures(SDL_Renderer* renderer);
-  // Makes it when it is not there. The surface may be null: then there is nothing to draw.
+  // Makes the texture when there is none of that name. `make` may answer null: then there is nothing to draw.
   Texture& Get(const std::string& name, const std::function<SDL_Surface*()>& make);
   // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
   // whole, so that any part of it comes out the same.
@@ -31,7 +31,7 @@ class Textures {
   size_t Bytes() const;
 
   SDL_Renderer* const renderer;
-  bool isCard;  // which scales as it draws
+  bool isCard;  // drawn by a graphics card, which scales while it draws
   std::unordered_map<std::string, Texture> textures;
   int frame = 0;
 };

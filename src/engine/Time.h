@@ -4,7 +4,7 @@
 namespace engine::Time {
 
 double Now();   // game seconds since the start, at the beginning of this frame
-double Real();  // the same without the scale
+double Real();  // real seconds since the start
 float Delta();  // game seconds of this frame
 float RealDelta();
 int FrameCount();
@@ -12,7 +12,7 @@ float Scale();  // 0 while something holds the game
 void SetScale(float scale);
 void SetHeld(bool held);  // by engine::Hold only
 constexpr float physicsStep = 0.02f;
-// An upper limit in a window; means nothing without one.
+// The most frames that a window shows in a second; without a window it means nothing.
 int FrameRate();
 void SetFrameRate(int framesPerSecond);
 

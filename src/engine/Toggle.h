@@ -3,10 +3,10 @@
 
 namespace engine {
 
-// A switch that a click turns over.
+// A switch that is on or off; a click changes it.
 class Toggle : public Component {
  public:
-  SceneEvent change;  // carries the flag, also when code turns it over
+  SceneEvent change;  // carries whether it is on, also when code changes it
 
   bool IsTurnedOn() const { return turnedOn; }
   void Turn(bool on);
@@ -22,7 +22,7 @@ class Toggle : public Component {
 
  private:
   bool turnedOn = false;
-  Ref<Object> mark;  // shown while it is on
+  Ref<Object> mark;  // shown while the toggle is on
   bool clickable = true;
 };
 

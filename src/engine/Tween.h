@@ -6,19 +6,20 @@
 
 namespace engine {
 
-// The first is the design's default; InFlash is quadratic in.
+// How a movement speeds up and slows down. OutQuad is the default; InFlash is the same as InQuad.
 ENUM(Ease, OutQuad, Linear, InQuad, InOutQuad, InOutSine, InFlash, InBack, OutBack, OutElastic)
 
-// A movement of one property towards a target, or a sequence of them. Copies mean the same movement. It ends exactly on
-// its target, goes on while its object is inactive, and ends silently with it.
+// A running movement of one property towards a target, or a sequence of movements. Copies of a Tween stand for the same
+// movement. It ends exactly on its target and goes on while its object is inactive; when the object is destroyed, it
+// ends without a call.
 class Tween {
  public:
   Tween() = default;
   Tween& With(Ease ease);
-  Tween& After(float seconds);  // start delay; the value to start from is read when it begins
+  Tween& After(float seconds);  // a delay; the property's value is read when the delay is over
   Tween& InRealTime();
   Tween& Repeat(int times, bool thereAndBack = false);  // -1: endless
-  // What comes at its end, for a component that asked; not when it is killed.
+  // Calls the code when the movement has come to its end, if the owner still lives; not when the tween is killed.
   Tween& Then(Component* owner, std::function<void()> call);
   template <class C, class R>
   Tween& Then(C* owner, R (C::*method)()) {
@@ -32,8 +33,8 @@ class Tween {
 
   bool IsRunning() const;
   bool IsDone() const { return !IsRunning(); }
-  void Kill();      // leaves the value and calls nothing
-  void Complete();  // jumps to the end, with its callback
+  void Kill();      // stops it where it is, without a call
+  void Complete();  // jumps to its end, with the call
 
   struct State;
 
@@ -55,26 +56,27 @@ Tween Turn(Object& object, Vector3 localAngles, float seconds);  // plain degree
 Tween TurnWorld(Object& object, Vector3 angles, float seconds);
 Tween Scale(Object& object, Vector3 scale, float seconds);
 inline Tween Scale(Object& object, float scale, float seconds) { return Scale(object, {scale, scale, scale}, seconds); }
-Tween Fade(Object& object, float alpha, float seconds);  // its group, else its picture, text or sprite
+Tween Fade(Object& object, float alpha, float seconds);  // of the object's group, else of its picture, text or sprite
 Tween Value(Component& owner, float from, float to, float seconds, std::function<void(float)> set);
-// Some ten swings a second that die out; strength per axis, randomness in degrees. Ends exactly where it began.
+// `vibrato` swings a second that die out, at most `strength` wide on each axis. `randomness`, 0 to 180, is how much
+// they differ. The object ends exactly where it began.
 Tween ShakeTurn(Object& object, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90);
 Tween ShakeScale(Object& object, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90);
 Tween ShakePlace(Object& object, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90);
 Tween PunchScale(Object& object, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1);
 
-void KillAll(const Object& object);         // of one object
-void KillAllOfScene(const Object& inside);  // of the scene that the object lies in
+void KillAll(const Object& object);         // of that object
+void KillAllOfScene(const Object& inside);  // of all objects in the same scene
 void Frame();
 
 }  // namespace Tweens
 
-// Movements one after another or side by side. It runs by itself, from the next frame on.
+// Movements one after another or side by side. A sequence needs no start: it runs from the next frame on.
 class Sequence {
  public:
   explicit Sequence(Component& owner);
-  Sequence& Append(Tween tween);  // when all before it has ended
-  Sequence& Join(Tween tween);    // together with the last one
+  Sequence& Append(Tween tween);  // begins when all earlier ones have ended
+  Sequence& Join(Tween tween);    // begins together with the one added last
   Sequence& Pause(float seconds);
   Sequence& Call(std::function<void()> call);
   Sequence& Repeat(int times);  // -1: endless

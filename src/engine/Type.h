@@ -18,7 +18,8 @@
   enum Name : int { __VA_ARGS__ }; \
   [[maybe_unused]] inline std::string_view NamesOf(Name) { return #__VA_ARGS__; }
 
-// The fields that scenes fill and saves keep, in their order. Events added by code and passing state stay out.
+// Lists the fields that scene files fill and saves keep, in their order. A field that only matters while the game runs
+// is left out.
 #define FIELDS(...)                         \
   template <class V>                        \
   void EachField(V& visit) {                \
@@ -35,7 +36,7 @@ class Object;
 class SceneEvent;
 struct Type;
 
-// One field of a record or component: where it lies in it, and what it is.
+// One field of a record or component: its name, its place in memory and its type.
 struct Member {
   std::string name;
   ptrdiff_t offset;
@@ -60,7 +61,8 @@ enum class Kind {
   SceneEvent
 };
 
-// What a field is made of, so that scenes, saves, copies and tests handle it without knowing its class.
+// The type of a field, known at run time, so that scenes, saves, copies and tests can read and write any field. Each
+// kind uses only the functions that belong to it.
 struct Type {
   Kind kind;
   std::string_view name;                              // class of a record or reference, name of an enumeration
@@ -95,7 +97,7 @@ bool IsListed(std::string_view names, std::string_view name);  // "a, b, c" as O
 template <class T>
 const Type& TypeOf();
 
-// What FIELDS hands over for each field.
+// What FIELDS gives its visitor for each field.
 struct FieldAddress {
   const void* address;
   const Type& (*type)();
@@ -103,7 +105,7 @@ struct FieldAddress {
   FieldAddress(const T& field) : address(&field), type(&TypeOf<T>) {}
 };
 
-// Turns one FIELDS list into members.
+// The visitor that makes a Member of each field.
 class MemberList {
  public:
   explicit MemberList(const void* record) : record(static_cast<const char*>(record)) {}

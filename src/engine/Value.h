@@ -27,7 +27,7 @@ class Value {
 
   bool IsNone() const { return kind == Kind::None; }
 
-  // Writes the value into a field or argument of that type; false when it does not fit.
+  // Writes the value into a field or argument of that type; false when the value does not fit the type.
   bool Into(void* field, const Type& type) const;
   bool Fits(const Type& type) const;
   template <class T>

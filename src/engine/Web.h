@@ -31,9 +31,9 @@ class WebRequest {
  public:
   bool IsDone() const;
   const WebAnswer& Answer() const;
-  float Share() const;  // of the body that has come, 0 to 1; 0 while nobody knows how long it is
-  void End();           // a running one fails, and no listener is called any more
-  // Called once with the answer; ends with its owner. None: it comes whoever has gone.
+  float Share() const;  // the part of the body that has arrived, 0 to 1; 0 while its length is unknown
+  void End();           // a running request fails; its listeners are not called any more
+  // Calls the listener once with the answer, if the owner still lives. Without an owner the call always comes.
   WebRequest& Then(Entity* owner, std::function<void(const WebAnswer&)> listener);
 
   struct State;
@@ -47,21 +47,22 @@ namespace Web {
 
 using Form = std::vector<std::pair<std::string, std::string>>;
 
-// What an address may not contain is encoded, what is encoded already stays. An empty address has no connection.
+// Letters that an address may not contain are encoded; those that are encoded already stay. A request to an empty
+// address fails as if there were no connection.
 WebRequest Get(std::string address, float timeLimit = 10);
 WebRequest Post(std::string address, Form form, float timeLimit = 10);
-WebAnswer GetNow(std::string address, float timeLimit = 1);  // asks and waits on the spot
-// A body of any length into a file of the data folder, which takes its name when it is whole. A failure leaves nothing
-// of it. It may take as long as it likes, but fails after so many seconds without a byte.
+WebAnswer GetNow(std::string address, float timeLimit = 1);  // waits for the answer within the call
+// Loads a body of any length into a file of the data folder. The file gets its name when it is whole; a failure leaves
+// nothing of it. There is no limit for the whole time, but `patience` seconds without a byte are a failure.
 WebRequest Download(std::string address, std::string path, float patience = 20);
 
 // Addresses that begin with "local:" are answered inside the program, on a later frame.
 using Local = std::function<WebAnswer(const std::string& address, const Form& form)>;
-void Serve(const std::string& prefix, Local answer);  // "local:time"; a later one replaces it
-void SetReachable(bool reachable);                    // off: every request fails, local ones too
+void Serve(const std::string& prefix, Local answer);  // "local:time"; a later answer for the same prefix replaces it
+void SetReachable(bool reachable);                    // false: every request fails, local ones too
 bool IsReachable();
-void SetDelay(float seconds);                // of local answers, for tests
-std::string Encode(std::string_view value);  // safe as one value of an address
+void SetDelay(float seconds);                // how late local answers come, for tests
+std::string Encode(std::string_view value);  // for use as one value in an address
 
 void DeliverAnswers();  // the frame loop only
 

@@ -13,13 +13,14 @@ namespace engine {
 // A downloaded bundle: a zip file that holds data only. It stays open, and can be read after the file was deleted.
 class Zip {
  public:
-  // A file of the data folder. None when it is missing, is no zip file or holds what it must not: a name that leads out
-  // of it or stands twice, an entry above 16 MB. The log says which.
+  // Opens a file of the data folder. None when the file is missing, is no zip file, or has an entry above 16 MB or one
+  // whose name leads out of the bundle or stands twice; the log says which.
   static std::optional<Zip> Open(const std::string& path);
   static bool IsWhole(const std::string& path);  // whether it opens and all its entries read well
 
   std::vector<std::string> Names() const;  // "art/902/cellar.png"
-  // By its name, with or without ending. None when it is missing, or damaged: the log names those.
+  // The bytes of an entry, by its name with or without ending. None when the entry is missing, or damaged, which is
+  // logged.
   std::optional<std::string> Read(const std::string& name) const;
 
  private:

@@ -67,6 +67,10 @@ TEST(Record, KeepsItsDefaultsWhereAFileIsOlderOrWrong) {
       {R"({"coins":1.5,"open":1,"owner":null,"speed":"fast","season":true})", R"({})", 4},
       {R"({"coins":3000000000,"speed":1e300,"place":[1],"notes":{},"chosen":[]})", R"({})", 5},
       {R"({"coins":3.0,"lock":["x",2]})", R"({"coins":3,"lock":[7,2,7]})", 1},
+      {R"({"words":["b"],"gone":[{"coins":9,"lock":[0]}],"coins":3})", R"({"coins":3,"words":["b"]})", 0},
+      {R"({"notes":[{"page":"x","text":"a"},null,4],"place":[1,null]})", R"({"notes":[{"text":"a"},{},{}]})", 3},
+      {R"({"chosen":{"page":2,"lines":[[1]]},"cover":"desk","place":[1,2.5]})",
+       R"({"place":[1,2.5],"chosen":{"page":2}})", 0},
   };
   for (const auto& [older, same, warnings] : cases) {
     Diary read, expected;
