@@ -42,6 +42,11 @@ std::map<std::string, void (*)(const Json&)>& Surroundings() {
   return surroundings;
 }
 
+std::vector<void (*)()>& Watchers() {
+  static std::vector<void (*)()> watchers;
+  return watchers;
+}
+
 const Surrounding clock("clock", [](const Json& unixTime) {
   engine::DateTime::SetNow(engine::DateTime::FromUnix(unixTime.Long()));
 });
@@ -185,7 +190,10 @@ Json Answer(const Values& request) {
   const std::string& what = request[0].Text();
   const Json none, &first = request.size() > 1 ? request[1] : none;
   if (what == "frames") {
-    for (int i = 0; i < first.Whole() && !engine::Loop::IsQuitting(); ++i) engine::Loop::Frame(step);
+    for (int i = 0; i < first.Whole() && !engine::Loop::IsQuitting(); ++i) {
+      engine::Loop::Frame(step);
+      for (void (*look)() : Watchers()) look();
+    }
   } else if (what == "place") {  // where its middle is seen, and what keeps a click from it
     Vector2 place{-1, -1};
     Json answer = Json::MakeList();
@@ -239,6 +247,8 @@ Json Answer(const Values& request) {
 Surrounding::Surrounding(std::string name, void (*set)(const Json& value)) {
   Surroundings().emplace(std::move(name), set);
 }
+
+Watcher::Watcher(void (*look)()) { Watchers().push_back(look); }
 
 constexpr std::string_view option = "--player=";
 

@@ -24,3 +24,9 @@ class Surrounding {
  public:
   Surrounding(std::string name, void (*set)(const engine::Json& value));
 };
+
+// Looks at the game after each frame, in its own process.
+class Watcher {
+ public:
+  explicit Watcher(void (*look)());
+};

@@ -74,6 +74,7 @@ void LevelScript::CanText(int thing, int step) {
   if (StepAt(thing, step)) BaseLevelManager->AnimationManager->SetCanShowText(thing, step, true);
 }
 bool LevelScript::Done(int thing, int step) const {
+  if (!BaseLevelManager) return false;  // while the scene is only checked
   const Shared<AnimationType> found = BaseLevelManager->AnimationManager->FindAnimationTypes(thing, step);
   return found && found->IsDone;
 }

@@ -33,6 +33,7 @@ bool LevelPlayer::Answer() {
 bool LevelPlayer::MustWait() {
   for (const char* object : {"screenBlocker", "stepBlocker", "barBlocker", "phone"})
     if (game.IsActive(object)) return true;
+  if (!ActiveOf("BaseCutsceneManager.CutsceneBlockCanvas").empty()) return true;
   return std::ranges::any_of(Hosts("PuzzleManagers"), [this](const std::string& puzzle) {
     const std::string pages = puzzle + "/pages/";
     return game.IsActive(puzzle + "/canvas") && (game.IsActive(pages + "solved") || game.IsActive(pages + "blocker"));
@@ -46,12 +47,15 @@ void LevelPlayer::Settle() {
 
 // Boards
 
-std::vector<std::string> LevelPlayer::Hosts(const std::string& list) {
+std::vector<std::string> LevelPlayer::ActiveOf(const std::string& list) {
   std::vector<std::string> paths;
-  const engine::Json hosts = engine::Json::Parse(game.Read("MainContainerLevelManager." + list));
-  for (const engine::Json& path : hosts.items)
-    if (game.IsActive(path.Text())) paths.push_back(path.Text());
+  const engine::Json all = engine::Json::Parse(game.Read(list));
+  for (const engine::Json& path : all.items)
+    if (!path.Text().empty() && game.IsActive(path.Text())) paths.push_back(path.Text());
   return paths;
+}
+std::vector<std::string> LevelPlayer::Hosts(const std::string& list) {
+  return ActiveOf("MainContainerLevelManager." + list);
 }
 
 bool LevelPlayer::PlaysFullScreen() {
@@ -179,5 +183,16 @@ void LevelPlayer::Wander(int touches) {
     else
       game.Click(some());
     game.Wait(static_cast<float>(random() % 10) / 10);
+  }
+}
+
+void LevelPlayer::FollowHintsThroughKills() {
+  bool hasEnded = false;
+  for (int life = 0; !hasEnded; ++life) {
+    ASSERT_LT(life, 500);
+    game.KillDuring(200 + static_cast<float>(random() % 3000), [&] {
+      FollowHints();
+      hasEnded = HasEnded();
+    });
   }
 }

@@ -22,6 +22,8 @@ class LevelPlayer {
   // To the level's end. Something may happen after each step that brought the level further.
   void FollowHints(const std::function<void()>& afterStep = {});
   void Wander(int touches);  // by chance
+  // To the level's end, through a game that is killed again and again, wherever it is then.
+  void FollowHintsThroughKills();
   bool HasEnded() { return !game.IsActive("level"); }
 
  private:
@@ -38,6 +40,7 @@ class LevelPlayer {
   void UseItem();
   void ClickWhenThere(const std::string& object);
   int Progress();
+  std::vector<std::string> ActiveOf(const std::string& list);  // paths of the objects in a field
   std::vector<std::string> Hosts(const std::string& list);
 
   Player& game;

@@ -67,7 +67,8 @@ void LevelManager_901::Replay() {
     CanPlay(2, 0);
     CompleteHint(8);
   }
-  if (Has("Bg1DoorOpened")) CanPlay(6, 0);
+  // Earlier versions could be killed between a step and its marker.
+  if (Has("Bg1DoorOpened") || Done(3, 0)) CanPlay(6, 0);
   if (Has("LiftClueViewed")) {
     Hide(cluetext);
     Show(solvingmanager);
@@ -106,7 +107,7 @@ void LevelManager_901::Replay() {
   if (Has("Custom_Solving_2_SH")) Show(sideHint);
   if (Has("Custom_Solving_3_SH")) BG2baseNumberSolving->IsSideHintViewed = true;
   if (Has("Taskcompleted1")) TaskCompleted1();
-  if (Has("Taskcompleted2")) {
+  if (Has("Taskcompleted2") || Done(9, 0)) {
     TaskCompleted2();
     CallLater(&LevelScript::LevelCompleted, 3);
   }
