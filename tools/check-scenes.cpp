@@ -11,6 +11,7 @@
 #include <set>
 #include <string>
 #include <string_view>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/Class.h"
@@ -43,6 +44,14 @@ bool LooksLikeKey(std::string_view text) {
          std::all_of(text.begin(), text.end(), [](unsigned char c) { return std::isalnum(c) || c == '_'; });
 }
 
+// The level that a folder belongs to: "904" of "art/904/moon.png". Empty for what levels share.
+std::string_view LevelOf(std::string_view path) {
+  path.remove_prefix(path.find('/') + 1);
+  const std::string_view folder = path.substr(0, path.find('/'));
+  const bool isNumber = std::all_of(folder.begin(), folder.end(), [](unsigned char c) { return std::isdigit(c); });
+  return isNumber ? folder : "";
+}
+
 class Checker : public Report {
  public:
   int problems = 0;
@@ -51,28 +60,53 @@ class Checker : public Report {
     ++problems;
     std::cerr << problem << '\n';
   }
+  void FieldIsSet(const Object& object, std::string_view className, std::string_view field,
+                  const std::string& inFile) override {
+    files[PlaceOf(object, className) + "." + std::string(field)] = &*known.insert(inFile).first;
+    if (IsForeign(inFile) && foreign.insert(inFile).second)
+      Add(scene + ": " + object.Path() + ": " + inFile + " belongs to another level");
+  }
 
   void Check(const std::string& name) {
-    std::unique_ptr<Scene> scene;
+    scene = "scenes/" + name + ".json";
+    level = name.starts_with("QM_") ? LevelOf("scenes/" + name.substr(3) + "/") : "";
+    files.clear();
+    foreign.clear();
+    std::unique_ptr<Scene> read;
     try {
-      scene = SceneBuilder::ReadScene(name, this);
+      read = SceneBuilder::ReadScene(name, this);
     } catch (const std::exception& error) {
       return Add(error.what());
     }
-    for (const auto& root : scene->roots) Check(*root, "scenes/" + name + ".json");
+    file.clear();
+    for (const auto& root : read->roots) Check(*root);
   }
 
  private:
-  void Check(const Object& object, const std::string& inFile) {
+  // That of the field, or of the record or list in which it is missing. A field that nobody sets can be set in the
+  // scene.
+  std::string FileOf(std::string_view field) const override {
+    for (std::string path = place + "." + std::string(field); path.size() > place.size();
+         path.resize(path.find_last_of(".[")))
+      if (const auto found = files.find(path); found != files.end()) return *found->second;
+    return scene;
+  }
+
+  // A level is downloaded with its own folder. That of the first level comes with the program.
+  bool IsForeign(std::string_view path) const {
+    const std::string_view owner = LevelOf(path);
+    return !level.empty() && !owner.empty() && owner != level && owner != "901";
+  }
+
+  void Check(const Object& object) {
     for (const auto& component : object.Components()) {
       const Class& type = component->GetClass();
-      file = inFile;
-      place = object.Path() + ": " + std::string(type.name);
+      place = PlaceOf(*component);
       for (const Member& member : type.Members())
         Check(member.name, member.In(component.get()), *member.type, type.MayBeEmpty(member.name));
       if (type.check) type.check(*component, *this);
     }
-    for (int i = 0; i < object.ChildCount(); ++i) Check(object.Child(i), inFile);
+    for (int i = 0; i < object.ChildCount(); ++i) Check(object.Child(i));
   }
 
   void Check(const std::string& name, void* value, const Type& type, bool mayBeEmpty) {
@@ -103,11 +137,17 @@ class Checker : public Report {
   void Check(const std::string& name, const std::string& text) {
     const bool isFile = text.starts_with("art/") || text.starts_with("sounds/");
     if (isFile && Resources::Find(text).empty()) Problem(name, "there is no file " + text);
+    if (isFile && IsForeign(text)) Problem(name, text + " belongs to another level");
     if (LooksLikeKey(text) && !keys.contains(text) && Resources::Find("scenes/" + text + ".json").empty())
       Problem(name, "there is no text " + text);
   }
 
   const std::set<std::string> keys = ReadKeys();
+  std::string scene;                                          // its file
+  std::string level;                                          // its number, if it is a level
+  std::unordered_map<std::string, const std::string*> files;  // in which each field is set, by its place
+  std::set<std::string> known;                                // all of these files
+  std::set<std::string> foreign;                              // parts of other levels that were told
 };
 
 }  // namespace

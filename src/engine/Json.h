@@ -48,6 +48,9 @@ class Json {
   Json* Find(std::string_view key);
   void Set(std::string_view key, Json value);
 
+  // The file that it was read from, for messages about it; null when nobody has said so.
+  const std::string* file = nullptr;
+
   static Json MakeList() { return Json(Kind::List); }
   static Json MakeMembers() { return Json(Kind::Members); }
   std::string Write() const;  // compact

@@ -3,13 +3,56 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/Class.h"
+#include "engine/Object.h"
+
 namespace engine {
 
+std::string Report::PlaceOf(const Object& object, std::string_view className) {
+  return object.Path() + (className.empty() ? "" : ": " + std::string(className));
+}
+std::string Report::PlaceOf(const Component& component) {
+  return PlaceOf(component.Owner(), component.GetClass().name);
+}
+
 void Report::Problem(std::string_view field, std::string_view text) {
-  std::string line = file;
+  std::string line = file.empty() ? FileOf(field) : file;
   if (!place.empty()) line += ": " + place;
   if (!field.empty()) line += "." + std::string(field);
   Add(line + ": " + std::string(text));
+}
+
+namespace {
+
+// The listed field of the component, or of a record in it, that holds this address.
+std::string FieldAt(const void* address, void* record, const std::vector<Member>& members) {
+  const auto within = [&](const void* from, size_t size) {
+    return address >= from && address < static_cast<const char*>(from) + size;
+  };
+  for (const Member& member : members) {
+    void* field = member.In(record);
+    const Type& type = *member.type;
+    if (within(field, sizeof(void*)) && type.kind != Kind::Record) return member.name;
+    if (type.kind == Kind::Record) {
+      if (std::string inner = FieldAt(address, field, type.members()); !inner.empty()) return member.name + "." + inner;
+    } else if (type.kind == Kind::List) {
+      for (int i = 0; i < type.count(field); ++i) {
+        void* item = type.at(field, i);
+        const std::string place = member.name + "[" + std::to_string(i) + "]";
+        if (within(item, sizeof(void*)) && type.element().kind != Kind::Record) return place;
+        if (type.element().kind == Kind::Record)
+          if (std::string inner = FieldAt(address, item, type.element().members()); !inner.empty())
+            return place + "." + inner;
+      }
+    }
+  }
+  return "";
+}
+
+}  // namespace
+
+std::string FieldAt(const void* address, Component& component) {
+  return FieldAt(address, &component, component.GetClass().Members());
 }
 
 std::string Nearest(std::string_view name, const std::vector<std::string_view>& known) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <map>
+#include <set>
 
 #include "engine/Class.h"
 #include "engine/Log.h"
@@ -19,11 +20,20 @@ class LogReport : public Report {
   void Add(const std::string& problem) override { Log::Error(problem); }
 };
 
+void Sign(Json& json, const std::string& file) {
+  json.file = &file;
+  for (Json& item : json.items) Sign(item, file);
+  for (auto& [key, value] : json.members) Sign(value, file);
+}
+
 Json ReadFile(const std::string& path) {
   const std::optional<std::string> text = Resources::Read(path);
   if (!text) throw std::runtime_error(path + " is missing");
   try {
-    return Json::Parse(*text);
+    static std::set<std::string> files;
+    Json json = Json::Parse(*text);
+    Sign(json, *files.insert(path).first);
+    return json;
   } catch (const std::exception& error) {
     throw std::runtime_error(path + ": " + error.what());
   }
@@ -96,6 +106,7 @@ Json LongForm(const Class& type, const Json& value) {
   if (value.IsMembers() || type.Members().empty()) return value.IsMembers() ? value : Json::MakeMembers();
   Json fields = Json::MakeMembers();
   if (!value.IsFlag()) fields.Set(type.Members()[0].name, value);
+  fields.file = value.file;
   return fields;
 }
 
@@ -201,7 +212,7 @@ std::vector<Json> SceneBuilder::Expand(const Json& json) {
       throw std::runtime_error("parts/" + name + ".json lies inside itself");
     part = &ReadPartFile(name);
   } catch (const std::exception& error) {
-    report.file = file;
+    report.file = json.file ? *json.file : file;
     report.place = "";
     report.Problem(error.what());
     return made;
@@ -322,7 +333,7 @@ void FindComponents(std::vector<Json>& objects, std::string_view name,
 }  // namespace
 
 void SceneBuilder::OverridePart(std::vector<Json>& roots, std::string_view key, const Json& changes) {
-  report.file = file;
+  report.file = changes.file ? *changes.file : file;
   report.place = "with";
   if (key.ends_with(':')) {
     if (Json* object = FindObject(roots, key.substr(0, key.size() - 1), true))
@@ -378,10 +389,10 @@ Object& SceneBuilder::ReadPart(std::string_view part, Object* parent, Scene& sce
   return object;
 }
 
-void SceneBuilder::Problem(const Object& at, std::string_view field, const std::string& text) {
-  report.file = file;
-  report.place = at.Path() + (className.empty() ? "" : ": " + className);
-  report.Problem(field, text);
+void SceneBuilder::Problem(const Spot& spot, const std::string& text) {
+  report.file = spot.file ? *spot.file : file;
+  report.place = Report::PlaceOf(spot.object, spot.className);
+  report.Problem(spot.field, text);
 }
 
 int SceneBuilder::LayerNamed(std::string_view name) { return Names("layers")[name].Whole(-1); }
@@ -408,19 +419,19 @@ Object& SceneBuilder::Build(const Json& json, Object* parent) {
   const Json& layer = json["layer"];
   object.layer = layer.IsText() ? LayerNamed(layer.Text()) : layer.Whole(0);
   if (object.layer < 0 || object.layer > 31) {
-    Problem(object, "layer", "there is no layer " + layer.Text());
+    Problem({object, "", "layer", layer.file}, "there is no layer " + layer.Text());
     object.layer = 0;
   }
   for (const auto& [key, value] : json.members) {
     if (IsObjectKey(key)) {
-      if (!FitsObjectKey(key, value)) Problem(object, key, value.Write() + " does not fit");
+      if (!FitsObjectKey(key, value)) Problem({object, "", key, value.file}, value.Write() + " does not fit");
       continue;
     }
     if (const Class* type = EngineClass(key)) {
       if (!value.IsFlag() || value.Flag()) AddComponent(object, type->name, LongForm(*type, value));
     } else {
       std::vector<std::string_view> known(std::begin(objectKeys), std::end(objectKeys));
-      Problem(object, key, "objects have no such key" + Suggestion(key, known));
+      Problem({object, "", key, value.file}, "objects have no such key" + Suggestion(key, known));
     }
   }
   Place(object, json);
@@ -461,52 +472,51 @@ void SceneBuilder::Place(Object& object, const Json& json) {
   const Json& at = json["at"];
   object.place = ReadVector(at);
   object.Moved();
-  if (at.IsText()) references.push_back([this, &object, path = at.Text()] { PlaceLike(object, path); });
+  if (at.IsText())
+    references.push_back([this, spot = Spot{object, "", "at", at.file}, path = at.Text()] { PlaceLike(spot, path); });
 }
 
 // Two things of which only one is shown at a time stand where the first of them was put.
-void SceneBuilder::PlaceLike(Object& object, const std::string& path) {
-  if (const Object* other = Resolve(object, path))
-    object.SetPosition(other->Position());
+void SceneBuilder::PlaceLike(const Spot& spot, const std::string& path) {
+  if (const Object* other = Resolve(spot.object, path))
+    spot.object.SetPosition(other->Position());
   else
-    Problem(object, "at", WhyMissing(object, path));
+    Problem(spot, WhyMissing(spot.object, path));
 }
 
 void SceneBuilder::AddComponent(Object& object, std::string_view name, const Json& fields) {
   const Class* type = Class::Named(name);
-  if (!type || !type->make) {
-    className.clear();
-    Problem(object, name, "there is no such component" + ClassSuggestion(name));
-    return;
-  }
+  if (!type || !type->make)
+    return Problem({object, "", std::string(name), fields.file}, "there is no such component" + ClassSuggestion(name));
   Component& component = object.AddComponent(*type->type);
-  className = type->name;
   if (const Json& on = fields["on"]; on.IsFlag() && !type->FindMember("on")) component.on = on.Flag();
-  SetFields(object, &component, type->Members(), fields);
-  className.clear();
+  SetFields({object, type->name, "", fields.file}, &component, type->Members(), fields);
 }
 
-void SceneBuilder::SetFields(Object& at, void* record, const std::vector<Member>& members, const Json& fields) {
+void SceneBuilder::SetFields(const Spot& around, void* record, const std::vector<Member>& members, const Json& fields) {
+  const std::string before = around.field.empty() ? "" : around.field + ".";
   for (const auto& [key, value] : fields.members) {
+    const Spot spot{around.object, around.className, before + key, value.file};
     const auto member = std::find_if(members.begin(), members.end(), [&](const Member& m) { return m.name == key; });
     if (member != members.end()) {
-      SetField(at, key, member->In(record), *member->type, value);
+      SetField(spot, member->In(record), *member->type, value);
     } else if (key != "on") {
       std::vector<std::string_view> known;
       for (const Member& other : members) known.push_back(other.name);
       const std::string_view name = std::string_view(key).substr(0, key.find('['));
       const bool isThere = std::find(known.begin(), known.end(), name) != known.end();
-      Problem(at, key, isThere ? "the list ends before it" : "there is no such field" + Suggestion(name, known));
+      Problem(spot, isThere ? "the list ends before it" : "there is no such field" + Suggestion(name, known));
     }
   }
 }
 
-void SceneBuilder::SetField(Object& at, const std::string& name, void* field, const Type& type, const Json& value) {
+void SceneBuilder::SetField(const Spot& spot, void* field, const Type& type, const Json& value) {
+  report.FieldIsSet(spot.object, spot.className, spot.field, spot.file ? *spot.file : file);
   bool fits = true;
   switch (type.kind) {
     case Kind::Record:
       if (!(fits = value.IsMembers())) break;
-      SetFields(at, field, type.members(), value);
+      SetFields(spot, field, type.members(), value);
       return;
     case Kind::List: {
       const Json places = value.IsMembers() ? ListOfPlaces(value) : Json();
@@ -516,9 +526,11 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
       if (!places.IsList() || !type.sized(field)) type.clear(field);
       const int count = static_cast<int>(items.size());
       while (type.count(field) < count) type.add(field);
-      for (int i = 0; i < count; ++i)
-        if (!items[i].IsNone())
-          SetField(at, name + "[" + std::to_string(i) + "]", type.at(field, i), type.element(), items[i]);
+      for (int i = 0; i < count; ++i) {
+        if (items[i].IsNone()) continue;
+        const Spot item{spot.object, spot.className, spot.field + "[" + std::to_string(i) + "]", items[i].file};
+        SetField(item, type.at(field, i), type.element(), items[i]);
+      }
       return;
     }
     case Kind::Vector: {
@@ -533,41 +545,34 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
     }
     case Kind::SceneEvent: {
       if (!(fits = value.IsText() || value.IsList())) break;
-      std::vector<std::string> calls;
-      if (value.IsText()) calls.push_back(value.Text());
-      for (const Json& call : value.items) calls.push_back(call.Text(""));
-      references.push_back([this, &at, name, calls, field, in = className] {
-        for (const std::string& call : calls) try {
-            static_cast<SceneEvent*>(field)->calls.push_back(ReadCall(at, call));
+      for (const Json& call : value.IsText() ? std::vector{value} : value.items) {
+        const Spot place{spot.object, spot.className, spot.field, call.file};
+        references.push_back([this, place, field, text = call.Text("")] {
+          try {
+            static_cast<SceneEvent*>(field)->calls.push_back(ReadCall(place.object, text));
           } catch (const std::exception& error) {
-            className = in;
-            Problem(at, name, "'" + call + "': " + error.what());
+            Problem(place, "'" + text + "': " + error.what());
           }
-      });
+        });
+      }
       return;
     }
     case Kind::Reference: {
       if (!(fits = value.IsText() || value.IsNone())) break;
       const std::string path = value.Text("");
       if (path.empty()) return;
-      references.push_back([this, &at, name, path, field, &type, in = className] {
-        Object* target = Resolve(at, path);
+      references.push_back([this, spot, path, field, &type] {
+        Object* target = Resolve(spot.object, path);
         if (target && Value(Ref<Entity>(target)).Into(field, type)) return;
-        className = in;
-        Problem(at, name, target ? path + " has no " + std::string(type.name) : WhyMissing(at, path));
+        Problem(spot, target ? path + " has no " + std::string(type.name) : WhyMissing(spot.object, path));
       });
       return;
     }
     case Kind::Shared: {
-      if (value.IsMembers()) {
-        SetField(at, name, type.renew(field), type.element(), value);
-        return;
-      }
+      if (value.IsMembers()) return SetField(spot, type.renew(field), type.element(), value);
       if (!(fits = value.IsText())) break;
-      references.push_back([this, &at, name, text = value.Text(), field, &type, in = className] {
-        if (ShareRecord(at, text, field, type)) return;
-        className = in;
-        Problem(at, name, "there is no record " + text);
+      references.push_back([this, spot, text = value.Text(), field, &type] {
+        if (!ShareRecord(spot.object, text, field, type)) Problem(spot, "there is no record " + text);
       });
       return;
     }
@@ -580,7 +585,7 @@ void SceneBuilder::SetField(Object& at, const std::string& name, void* field, co
     }
   }
   if (!fits)
-    Problem(at, name, value.Write() + " does not fit" + (type.names.empty() ? "" : ": " + std::string(type.names)));
+    Problem(spot, value.Write() + " does not fit" + (type.names.empty() ? "" : ": " + std::string(type.names)));
 }
 
 void SceneBuilder::Finish() {

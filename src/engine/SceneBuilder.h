@@ -45,18 +45,24 @@ class SceneBuilder {
 
   Object& Build(const Json& json, Object* parent);
   void Place(Object& object, const Json& json);
-  void PlaceLike(Object& object, const std::string& path);
+  // A value of an object or component, and the file in which it stands.
+  struct Spot {
+    Object& object;
+    std::string_view className;  // empty: the object's own
+    std::string field;           // "HintClueObjects[4].HintType"
+    const std::string* file;     // null: the scene's
+  };
   void AddComponent(Object& object, std::string_view className, const Json& fields);
-  void SetFields(Object& at, void* record, const std::vector<Member>& members, const Json& fields);
-  void SetField(Object& at, const std::string& name, void* field, const Type& type, const Json& value);
-  void Problem(const Object& at, std::string_view field, const std::string& text);
+  void PlaceLike(const Spot& spot, const std::string& path);
+  void SetFields(const Spot& around, void* record, const std::vector<Member>& members, const Json& fields);
+  void SetField(const Spot& spot, void* field, const Type& type, const Json& value);
+  void Problem(const Spot& spot, const std::string& text);
   void Finish();
 
   Scene& scene;
   std::string file;
   Report& report;
   std::vector<std::string> within;                // the parts that are being taken over, outer ones first
-  std::string className;                          // whose fields are being set
   std::vector<std::function<void()>> references;  // looked up when everything is made
 };
 

@@ -37,17 +37,18 @@ Entity* Fitting(Entity* target, std::string_view wanted) {
 
 bool Value::Into(void* field, const Type& type) const {
   const bool isNumber = kind == Kind::Number;
+  const auto isWhole = [&](double end) { return isNumber && number == std::floor(number) && std::abs(number) < end; };
   switch (type.kind) {
     case engine::Kind::Flag:
       if (kind != Kind::Flag) return false;
       *static_cast<bool*>(field) = number != 0;
       return true;
     case engine::Kind::Whole:
-      if (!isNumber || number != std::floor(number)) return false;
+      if (!isWhole(0x1p31)) return false;
       *static_cast<int*>(field) = static_cast<int>(number);
       return true;
     case engine::Kind::Long:
-      if (!isNumber || number != std::floor(number)) return false;
+      if (!isWhole(0x1p63)) return false;
       *static_cast<long*>(field) = static_cast<long>(number);
       return true;
     case engine::Kind::Number:
@@ -63,8 +64,8 @@ bool Value::Into(void* field, const Type& type) const {
       *static_cast<std::string*>(field) = text;
       return true;
     case engine::Kind::Enumeration: {
-      int value = static_cast<int>(number);
-      if (!isNumber && !((kind == Kind::Word || kind == Kind::Text) && type.ValueOf(text, value))) return false;
+      int value = isWhole(0x1p31) ? static_cast<int>(number) : 0;
+      if (!isWhole(0x1p31) && !((kind == Kind::Word || kind == Kind::Text) && type.ValueOf(text, value))) return false;
       *static_cast<int*>(field) = value;
       return true;
     }

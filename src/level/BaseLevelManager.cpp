@@ -354,8 +354,7 @@ void BaseLevelManager::Check(engine::Report& report) const {
   mustBeActive(facts.Find<QM_Common::AlphaTextManager>());
   mustBeActive(facts.Find<QM_Common::InventoryManager>());
   for (const SceneFacts::Call& call : facts.CallsOf(*this))
-    if (call.operation == "ChangeToBG" && !BGs.IsIndex(call.numbers[0]))
-      report.Problem("BGs", "there is no such room: '" + call.text + "'");
+    if (call.operation == "ChangeToBG" && !BGs.IsIndex(call.Number(0))) facts.Problem(call, "there is no such room");
 }
 
 }  // namespace QM_Common

@@ -22,27 +22,32 @@ SceneFacts::SceneFacts(const engine::Component& asks, engine::Report& report) : 
 void SceneFacts::Read(const Object& object) {
   for (const auto& component : object.Components()) {
     components.push_back(component.get());
-    for (const engine::Member& member : component->GetClass().Members()) Read(member.In(component.get()), *member.type);
+    for (const engine::Member& member : component->GetClass().Members())
+      Read(*component, member.In(component.get()), *member.type);
   }
   for (int i = 0; i < object.ChildCount(); ++i) Read(object.Child(i));
 }
 
-void SceneFacts::Read(void* value, const engine::Type& type) {
+void SceneFacts::Read(engine::Component& component, void* value, const engine::Type& type) {
   using engine::Kind;
   if (type.kind == Kind::Text) texts.insert(*static_cast<std::string*>(value));
   if (type.kind == Kind::List)
-    for (int i = 0; i < type.count(value); ++i) Read(type.at(value, i), type.element());
+    for (int i = 0; i < type.count(value); ++i) Read(component, type.at(value, i), type.element());
   if (type.kind == Kind::Record)
-    for (const engine::Member& member : type.members()) Read(member.In(value), *member.type);
+    for (const engine::Member& member : type.members()) Read(component, member.In(value), *member.type);
   if (type.kind == Kind::Shared)
-    if (void* record = type.get(value)) Read(record, type.element());
+    if (void* record = type.get(value)) Read(component, record, type.element());
   if (type.kind != Kind::SceneEvent) return;
-  for (const engine::SceneCall& made : static_cast<SceneEvent*>(value)->calls) {
-    Call& call = calls.emplace_back(Call{made.target.Get(), made.operation->name, {}, made.text});
+  const auto* event = static_cast<SceneEvent*>(value);
+  for (const engine::SceneCall& made : event->calls) {
+    Call call{&component, event, made.target.Get(), made.operation->name, {}, made.text};
     for (const engine::Value& argument : made.arguments) {
       if (argument.kind == engine::Value::Kind::Text) texts.insert(argument.text);
-      if (argument.kind == engine::Value::Kind::Number) call.numbers.push_back(static_cast<int>(argument.number));
+      int number = noNumber;
+      argument.Into(&number, engine::TypeOf<int>());
+      call.numbers.push_back(number);
     }
+    if (made.carried < 0) calls.push_back(std::move(call));  // else its argument is known only while the game runs
   }
 }
 
@@ -53,12 +58,18 @@ std::vector<SceneFacts::Call> SceneFacts::CallsOf(const engine::Component& targe
 }
 
 bool SceneFacts::IsCalled(std::string_view operation, int number) const {
-  return std::ranges::any_of(calls, [&](const Call& call) {
-    return call.operation == operation && !call.numbers.empty() && call.numbers[0] == number;
-  });
+  return std::ranges::any_of(calls,
+                             [&](const Call& call) { return call.operation == operation && call.Number(0) == number; });
 }
 
-void SceneFacts::Problem(std::string_view field, const std::string& text) const { report.Problem(field, text); }
+SceneFacts::Spot::Spot(const Call& call) : at(call.at), field(engine::FieldAt(call.event, *call.at)), call(&call) {}
+
+void SceneFacts::Problem(const Spot& spot, const std::string& text) const {
+  const std::string asking = report.place;
+  if (spot.at) report.place = engine::Report::PlaceOf(*spot.at);
+  report.Problem(spot.field, spot.call ? "'" + spot.call->text + "': " + text : text);
+  report.place = asking;
+}
 std::string SceneFacts::Item(std::string_view list, int index) {
   return std::string(list) + "[" + std::to_string(index) + "]";
 }
@@ -73,15 +84,21 @@ void SceneFacts::MustCount(std::string_view field, int said, int found) const {
   if (said != found) Problem(field, "is " + std::to_string(said) + " and must be " + std::to_string(found));
 }
 
-void SceneFacts::MustNotMark(const std::string& field, const SceneEvent& event) const {
+void SceneFacts::MustNotMark(const std::string& field, const SceneEvent& event, std::string_view better) const {
   for (const engine::SceneCall& call : event.calls)
     if (call.operation->name == "AddCustomStringToSaveData")
-      Problem(field, "never comes again when the player quits before it: '" + call.text + "' belongs to OnStarted");
+      Problem(field, "never comes again when the player quits before it: '" + call.text + "' belongs to " +
+                         std::string(better));
 }
 
 void SceneFacts::MustFollow(const std::string& field, QM_Common::DoNextOnComplete next, int id) const {
   if (next == DoNextOnComplete::OpenZS) MustOpenCloseUp(field + ".NextID", id);
   if (next == DoNextOnComplete::OpenIP) MustOpenPanel(field + ".NextID", id);
+}
+
+// In "there is no …".
+std::string SceneFacts::Named(std::string_view kind, int id) {
+  return id == noNumber ? "such " + std::string(kind) : std::string(kind) + " " + std::to_string(id);
 }
 
 bool SceneFacts::IsTurnedOn(int closeUp) const {
@@ -94,31 +111,31 @@ bool SceneFacts::IsTurnedOn(int closeUp) const {
   return false;
 }
 
-void SceneFacts::MustOpenCloseUp(const std::string& field, int id) const {
+void SceneFacts::MustOpenCloseUp(const Spot& spot, int id) const {
   const auto* manager = Find<ZoomShotManager>();
   const auto view = manager ? manager->FindZoomShot(id) : nullptr;
   if (!view)
-    Problem(field, "there is no close-up " + std::to_string(id));
+    Problem(spot, "there is no " + Named("close-up", id));
   else if (!view->CanClick && !IsTurnedOn(id))
-    Problem(field, "close-up " + std::to_string(id) + " never opens: CanClick is off");
+    Problem(spot, "close-up " + std::to_string(id) + " never opens: CanClick is off");
 }
 
-void SceneFacts::MustOpenPanel(const std::string& field, int id) const {
+void SceneFacts::MustOpenPanel(const Spot& spot, int id) const {
   const auto* manager = Find<InnerPanelManager>();
   const auto panel = manager ? manager->FindInnerPanel(id) : nullptr;
   if (!panel)
-    Problem(field, "there is no panel " + std::to_string(id));
+    Problem(spot, "there is no " + Named("panel", id));
   else if (!panel->CanClick)
-    Problem(field, "panel " + std::to_string(id) + " never opens: CanClick is off");
+    Problem(spot, "panel " + std::to_string(id) + " never opens: CanClick is off");
 }
 
 // A removal takes the first piece that is held, and one that comes back after its last use would stay.
-void SceneFacts::MustBeRemovable(const std::string& field, int item) const {
+void SceneFacts::MustBeRemovable(const Spot& spot, int item) const {
   const auto* items = Find<InventoryObjectManager>();
   const auto kind = items ? items->FindInventoryObject(item) : nullptr;
   const std::string name = "item " + std::to_string(item);
   if (!kind || kind->Collectables.Count() != 1)
-    return Problem(field, name + " is removed and must be the only piece of its kind");
+    return Problem(spot, name + " is removed and must be the only piece of its kind");
   int drops = 0;
   const auto count = [&](const Animations& thing) {
     for (const AnimationType& step : thing.AnimationTypes)
@@ -129,7 +146,7 @@ void SceneFacts::MustBeRemovable(const std::string& field, int item) const {
   for (const OnPlayAnimation* thing : FindAll<OnPlayAnimation>())
     if (thing->Animations) count(*thing->Animations);
   if (drops > 0 && kind->Collectables[0].ObjectLifeTime != drops)
-    Problem(field, name + " is removed after its last drop: its ObjectLifeTime must be " + std::to_string(drops));
+    Problem(spot, name + " is removed after its last drop: its ObjectLifeTime must be " + std::to_string(drops));
 }
 
 void SceneFacts::MustBeOpened(const engine::Component& host, std::string_view operation) const {

@@ -1,4 +1,6 @@
 #pragma once
+#include <concepts>
+#include <limits>
 #include <set>
 #include <string>
 #include <vector>
@@ -34,10 +36,25 @@ class SceneFacts {
   }
 
   struct Call {
+    engine::Component* at;    // where it stands
+    const SceneEvent* event;  // of that component
     const engine::Entity* target;
     std::string_view operation;
-    std::vector<int> numbers;  // of its arguments
+    std::vector<int> numbers;  // its arguments; noNumber for each that is none
     std::string text;
+    int Number(size_t argument) const { return argument < numbers.size() ? numbers[argument] : noNumber; }
+  };
+  static constexpr int noNumber = std::numeric_limits<int>::min();  // nothing has this id
+
+  // What a mistake lies in: a field of the component that asks or of another one, or a call anywhere in the scene.
+  struct Spot {
+    template <class Text>
+    requires std::convertible_to<Text, std::string_view> Spot(const Text& field) : field(std::string_view(field)) {}
+    Spot(const engine::Component& at, std::string field) : at(&at), field(std::move(field)) {}
+    Spot(const Call& call);
+    const engine::Component* at = nullptr;  // none: the one that asks
+    std::string field;
+    const Call* call = nullptr;
   };
   std::vector<Call> CallsOf(const engine::Component& target) const;
   bool IsCalled(std::string_view operation, int number) const;
@@ -49,15 +66,16 @@ class SceneFacts {
     std::set<int> ids;
     for (int i = 0; i < records.Count(); ++i)
       if (const int id = records[i].UniqueID; id < 0 || !ids.insert(id).second)
-        Problem(Item(list, i), "its UniqueID is missing or taken: " + std::to_string(id));
+        Problem(Item(list, i) + ".UniqueID", "is missing or taken: " + std::to_string(id));
   }
   void MustBeAsLong(std::string_view field, int count, std::string_view other, int otherCount) const;
   void MustCount(std::string_view field, int said, int found) const;
-  void MustNotMark(const std::string& field, const SceneEvent& event) const;  // one that a quit may swallow
+  // For an event that a quit may swallow; `better` is where a marker belongs.
+  void MustNotMark(const std::string& field, const SceneEvent& event, std::string_view better) const;
   void MustFollow(const std::string& field, QM_Common::DoNextOnComplete next, int id) const;
-  void MustOpenCloseUp(const std::string& field, int id) const;
-  void MustOpenPanel(const std::string& field, int id) const;
-  void MustBeRemovable(const std::string& field, int item) const;
+  void MustOpenCloseUp(const Spot& spot, int id) const;
+  void MustOpenPanel(const Spot& spot, int id) const;
+  void MustBeRemovable(const Spot& spot, int item) const;
   void MustBeOpened(const engine::Component& host, std::string_view operation) const;
   void MustBeBound(std::string_view field, const SceneEvent& event, std::string_view why) const;
   void MustBeHint(const std::string& field, int id) const;  // -1: none
@@ -66,13 +84,14 @@ class SceneFacts {
   // An automatic step that a script makes playable begins when its close-up or panel opens, or its room.
   void MustBegin(const std::string& step, const Animations& thing) const;
 
-  void Problem(std::string_view field, const std::string& text) const;
+  void Problem(const Spot& spot, const std::string& text) const;
   static std::string Item(std::string_view list, int index);
 
  private:
   void Read(const Object& object);
-  void Read(void* value, const engine::Type& type);
+  void Read(engine::Component& component, void* value, const engine::Type& type);
   bool IsTurnedOn(int closeUp) const;
+  static std::string Named(std::string_view kind, int id);
 
   engine::Report& report;
   std::vector<engine::Component*> components;

@@ -190,7 +190,11 @@ void LevelScript::LevelCompleted() { BaseLevelManager->OnLevelCompleted.Raise();
 void LevelScript::Check(engine::Report& report) {
   const SceneFacts facts(*this, report);
   const Needs needs = WhatItNeeds();
-  Replay();  // of nothing: it only asks for its markers
+  try {
+    Replay();  // of nothing: it only asks for its markers
+  } catch (const std::exception& error) {
+    report.Problem("its Replay() acts before it has asked for a marker: " + std::string(error.what()));
+  }
   for (const std::string& marker : asked)
     if (!facts.HasText(marker) && std::ranges::find(needs.writes, marker) == needs.writes.end())
       report.Problem("it replays '" + marker + "', which neither the scene nor WhatItNeeds().writes knows");
@@ -211,6 +215,7 @@ void LevelScript::Check(engine::Report& report) {
 
   const std::vector<LevelScript*> scripts = facts.FindAll<LevelScript>();
   if (scripts.front() != this) return;  // what follows holds for all of them together
+  CheckHints(facts, scripts);
   const auto* items = facts.Find<InventoryObjectManager>();
   const auto* progress = facts.Find<ProgressManager>();
   int count = 0;
@@ -223,6 +228,30 @@ void LevelScript::Check(engine::Report& report) {
   if (progress && static_cast<int>(progress->totalObjectCount) != count)
     report.Problem("totalObjectCount of the ProgressManager must be " + std::to_string(count) +
                    ": steps, pieces to click and what scripts count themselves");
+}
+
+// What opens a view is no deed: its hint stays open until the last thing of its row is done, or the story says so.
+void LevelScript::CheckHints(const SceneFacts& facts, const std::vector<LevelScript*>& scripts) const {
+  const auto* manager = facts.Find<QM_Common::BaseHintManager>();
+  if (!manager) return;
+  std::set<int> done;
+  for (const LevelScript* script : scripts)
+    for (const int id : script->WhatItNeeds().completes) done.insert(id);
+  const auto isDeed = [&](const HintClueObjects& hint) {
+    return hint.IsLast || done.contains(hint.UniqueID) || facts.IsCalled("CompleteHint", hint.UniqueID) ||
+           facts.IsCalled("CompleteGivenHints", hint.UniqueID);
+  };
+  std::set<int> named, completed;
+  for (const HintClueObjects& hint : manager->HintClueObjects)
+    for (const int id : hint.OrderIDs) {
+      named.insert(id);
+      if (isDeed(hint)) completed.insert(id);
+    }
+  for (int i = 0; i < manager->HintClueObjects.Count(); ++i)
+    if (const int id = manager->HintClueObjects[i].UniqueID;
+        named.contains(id) && !completed.contains(id) && !manager->MayStayOpen(i))
+      facts.Problem({*manager, SceneFacts::Item("HintClueObjects", i)},
+                    "nothing completes it: neither the last thing behind it nor a call nor WhatItNeeds().completes");
 }
 
 }  // namespace QM_Common

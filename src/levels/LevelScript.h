@@ -10,6 +10,7 @@
 namespace QM_Common {
 
 class BaseNumberSolving;
+class SceneFacts;
 struct AnimationType;
 struct InteractionState;
 struct InventoryObjectCollectable;
@@ -31,7 +32,8 @@ class LevelScript : public engine::Component {
     std::vector<std::string> writes;         // markers that the level's own classes write, and not its scene
     std::vector<std::pair<int, int>> steps;  // by thing and number
     std::vector<int> closeUps, panels;
-    std::vector<int> removes;  // items
+    std::vector<int> removes;    // items
+    std::vector<int> completes;  // hints: CompleteHint, and Group of the level's hint manager
     int progress = 0;          // steps that it counts itself
   };
   virtual Needs WhatItNeeds() const { return {}; }
@@ -108,6 +110,7 @@ class LevelScript : public engine::Component {
   void HuntHintDone(const Ref<HiddenGameManager>& hunt, int hint);
 
  private:
+  void CheckHints(const SceneFacts& facts, const std::vector<LevelScript*>& scripts) const;
   static void Switch(const Ref<Object>& object, bool on);
   static void Switch(const List<Ref<Object>>& objects, bool on);
   Shared<AnimationType> StepAt(int thing, int step) const;

@@ -34,46 +34,66 @@ scenes/faulty.json: room/list: engine::Animator.clips: there is no clip close
 TEST(CheckScenes, KnowsTheRulesOfLevels) {
   EXPECT_EQ("\n" + Check("faulty-level", 1), R"lines(
 scenes/faulty-level.json: level: QM_Common::BaseLevelManager.CurrentLevelName: names files: letters, digits, _ and - only
-scenes/faulty-level.json: level: QM_Common::BaseLevelManager.ZoomShots: has 3 entries, BGs has 2
-scenes/faulty-level.json: level: QM_Common::BaseLevelManager.BGs: there is no such room: 'BaseLevelManager.ChangeToBG(2)'
-scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[1]: its UniqueID is missing or taken: 0
-scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[0].AnimationTypes[0]: its animator has no clip 'lock'
-scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[0].AnimationTypes[2]: its UniqueID must be its place in the list
-scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[1].AnimationTypes[0]: there is no item 9 to drop on it
+parts/workshop.json: level: QM_Common::BaseLevelManager.ZoomShots: has 3 entries, BGs has 2
+parts/workshop/garden.json: rooms/garden/things/toShed: engine::Button.click: 'BaseLevelManager.ChangeToBG(2)': there is no such room
+scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[1].UniqueID: is missing or taken: 0
+scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[0].AnimationTypes[0].AnimationClip: its animator has no clip 'lock'
+scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[0].AnimationTypes[2].UniqueID: must be its place in the list
+scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[1].AnimationTypes[0].InventoryUniqueID: there is no item 9 to drop on it
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[3].AnimationTypes[0].OnCompleted: never comes again when the player quits before it: 'BaseLevelManager.AddCustomStringToSaveData('oiled')' belongs to OnStarted
 scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[3].AnimationTypes[1].NextID: close-up 6 never opens: CanClick is off
-scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations[5].AnimationTypes[0]: it waits for a click and has no TriggerButton
-scenes/faulty-level.json: level/animationManager: QM_Common::AnimationManager.Animations: there is no such step: 'AnimationManager.PlayAnimation(4, 5, true)'
+parts/workshop.json: level/animationManager: QM_Common::AnimationManager.Animations[5].AnimationTypes[0].TriggerButton: is empty, and the step waits for a click
+scenes/faulty-level.json: rooms/garden/things/toWorkshop: engine::Button.click: 'AnimationManager.PlayAnimation(4, 5, true)': there is no such step
 scenes/faulty-level.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4].NumberOfCollectableObjects: is 2 and must be 1
-scenes/faulty-level.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4]: rooms/inside/things/tin/label vanishes with the last piece: only an 'indicator' may lie there
+parts/workshop.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4]: rooms/inside/things/tin/label vanishes with the last piece: only an 'indicator' may lie there
 scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].TurnOnNewZooms: there is no close-up 17
 scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].InnerPanelHintID: there is no hint 70
-scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[2].InnerPanelIDToOpen: panel 0 never opens: CanClick is off
+parts/workshop.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[2].InnerPanelIDToOpen: panel 0 never opens: CanClick is off
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].TotalCount: is 2 and must be 1
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].Collectables[0].ObjectLifeTime: is the number of its uses, at least 1
-scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject: 'InventoryObjectManager.RemoveInventoryObject(0)': item 0 is removed and must be the only piece of its kind
-scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject: 'InventoryObjectManager.RemoveInventoryObject(4)': item 4 is removed after its last drop: its ObjectLifeTime must be 1
+scenes/faulty-level.json: rooms/garden/things/toWorkshop: engine::Button.click: 'InventoryObjectManager.RemoveInventoryObject(0)': item 0 is removed and must be the only piece of its kind
+scenes/faulty-level.json: rooms/garden/things/toWorkshop: engine::Button.click: 'InventoryObjectManager.RemoveInventoryObject(4)': item 4 is removed after its last drop: its ObjectLifeTime must be 1
 scenes/faulty-level.json: level/taskManager: QM_Common::TaskManager.TaskEndSprites: has 0 entries, TaskTexts has 2
-scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.OrderID[2]: there is no speaker 2
-scenes/faulty-level.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
-scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[4].NextHintID: leads in a circle
+parts/workshop.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.OrderID[2]: there is no speaker 2
+parts/workshop.json: level/baseCutsceneManager: QM_Common::BaseCutsceneManager.Texts: has 7 entries, the lines of all entries has 8
+parts/workshop/hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[4].NextHintID: leads in a circle
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5].OrderIDs: must name the hint itself
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5].NextHintID: leads in a circle
-scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5]: no OrderIDs name it: the hint button would stop at it for good
+parts/workshop/hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[5]: no OrderIDs name it: the hint button would stop at it for good
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[15].Button: takes touches: a mere click would complete the hint
 scenes/faulty-level.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[39].NextHintID: there is no hint 50
 scenes/faulty-level.json: level/shedStory: QM_Common::QM_Level_Workshop::ShedStory: totalObjectCount of the ProgressManager must be 23: steps, pieces to click and what scripts count themselves
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: it replays 'lockOpen', which neither the scene nor WhatItNeeds().writes knows
 scenes/faulty-level.json: level/story: QM_Common::QM_Level_Workshop::LevelManager_Workshop: step (2, 0) never begins: rooms/shed lies in no close-up or panel and has no IsBG
 scenes/faulty-level.json: level/baseDialogueManager: QM_Common::BaseDialogueManager.saveData: has 0 entries, dialogueList has 1
-scenes/faulty-level.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
+parts/number-lock.json: closeUps/inside/door/leaf/lock: QM_Common::BaseNumberSolving.ObjButtons[1]: no symbol opens it: 10
 scenes/faulty-level.json: closeUps/shed/valve/host: QM_Common::SolvingManager.FullBlockCanvas: must lie below closeUps/shed/valve/host: it would block the level after a skip
 scenes/faulty-level.json: closeUps/shed/valve/host: QM_Common::SolvingManager.FreeHintPanelIndex: there is no picture 2
 scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.LevelID: must be 1 to 20, the level's number in its chapter
-scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.PuzzleManagers[0]: its id must be 1 to 10 and its own: 11
+parts/workshop.json: hud: QM_Common::MainContainerLevelManager.PuzzleManagers[0]: its id must be 1 to 10 and its own: 11
 scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.MiniGameManagers: cups is missing: its buttons would be dead
 scenes/faulty-level.json: hunt: QM_Common::HiddenGameManager.MaxCount: is 6 and must be 5
 scenes/faulty-level.json: bag: QM_Common::BaseHiddenObjectManager.HiddenObjects[4].LocalizationText: who touches it sees an empty caption
 scenes/faulty-level.json: spot: QM_Common::SpotDifferenceManager.TotalCount: is 0 and must be 7
 )lines");
+}
+
+TEST(CheckScenes, NamesWhatAnAuthorMistypesAndForgets) {
+  EXPECT_EQ("\n" + Check("QM_991", 1), R"lines(
+parts/991/story.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[4].HintType: "Collect" does not fit: Nothing, BG, ZoomShot, Inventory, InnerPanel, DirectCollect, Solving, Custom
+scenes/QM_991.json: lamp: parts/992/lamp.json belongs to another level
+scenes/QM_991.json: rooms/garden/things/toWorkshop: engine::Button.click: 'BaseLevelManager.ChangeToBG('garden')': 'garden' does not fit as argument 1
+scenes/QM_991.json: rooms/garden/things/toWorkshop: engine::Button.click: 'ZoomShotManager.OpenNewZoomShot('bench')': 'bench' does not fit as argument 1
+scenes/QM_991.json: rooms/garden/things/toWorkshop: engine::Button.click: 'AnimationManager.PlayAnimation(4, 'lid', true)': 'lid' does not fit as argument 2
+scenes/QM_991.json: rooms/garden/things/toWorkshop: engine::Button.click: 'InventoryObjectManager.RemoveInventoryObject('oil', true)': 'oil' does not fit as argument 1
+parts/workshop.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[0].Collectables[2]: no hint leads to rooms/inside/things/bolt
+parts/991/story.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[4].Collectables[0].OnCollected: never comes again when the player quits before it: 'BaseLevelManager.AddCustomStringToSaveData('bucket')' belongs to the click of its button
+parts/991/story.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[15].InventoryObjectUniqueID: there is no item 12
+parts/workshop/hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[14]: nothing completes it: neither the last thing behind it nor a call nor WhatItNeeds().completes
+scenes/QM_991.json: rooms/inside/things/tin: engine::Picture.picture: art/902/catch.png belongs to another level
+)lines");
+  EXPECT_EQ(
+      Check("no-hints", 1),
+      "scenes/no-hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintBGStartIndex: "
+      "is empty: the hint button would do nothing\n");
 }

@@ -11,6 +11,7 @@
 #include "level/SceneFacts.h"
 #include "level/bag/InventoryManager.h"
 #include "level/bag/InventorySlot.h"
+#include "level/hints/BaseHintManager.h"
 #include "level/hud/ProgressManager.h"
 #include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
@@ -297,18 +298,27 @@ int InventoryObjectManager::PiecesIn(int InventoryObjectCollectable::*view, int 
 void InventoryObjectManager::Check(engine::Report& report) const {
   const SceneFacts facts(*this, report);
   facts.MustBeUnique("InventoryObject", InventoryObject);
+  constexpr std::string_view whenTaken = "the click of its button";
+  // Levels that have hints have them for everything that is to be taken.
+  const auto* hints = facts.Find<BaseHintManager>();
+  const auto isHinted = [&](const Ref<engine::Button>& button) {
+    return !hints || hints->HintClueObjects.IsEmpty() ||
+           hints->HintClueObjects.IndexWhere([&](const auto& hint) { return hint.Button == button; }) >= 0;
+  };
   for (int i = 0; i < InventoryObject.Count(); ++i) {
     const InventoryObjects& kind = InventoryObject[i];
     const std::string at = SceneFacts::Item("InventoryObject", i);
     facts.MustBeUnique(at + ".Collectables", kind.Collectables);
     facts.MustCount(at + ".TotalCount", kind.TotalCount, kind.Collectables.Count());
-    facts.MustNotMark(at + ".OnAllCollected", kind.OnAllCollected);
+    facts.MustNotMark(at + ".OnAllCollected", kind.OnAllCollected, whenTaken);
     if (kind.HasInnerPanel) facts.MustOpenPanel(at + ".InnerPanelIDToOpen", kind.InnerPanelIDToOpen);
     for (int j = 0; j < kind.Collectables.Count(); ++j) {
       const InventoryObjectCollectable& piece = kind.Collectables[j];
       const std::string field = SceneFacts::Item(at + ".Collectables", j);
+      if (piece.CanClick && piece.TriggerButton && !isHinted(piece.TriggerButton))
+        report.Problem(field, "no hint leads to " + piece.TriggerButton->Owner().Path());
       if (piece.ObjectLifeTime < 1) report.Problem(field + ".ObjectLifeTime", "is the number of its uses, at least 1");
-      facts.MustNotMark(field + ".OnCollected", piece.OnCollected);
+      facts.MustNotMark(field + ".OnCollected", piece.OnCollected, whenTaken);
       const auto* closeUps = facts.Find<ZoomShotManager>();
       if (piece.ZoomShotIndex != -1 && !(closeUps && closeUps->FindZoomShot(piece.ZoomShotIndex)))
         report.Problem(field + ".ZoomShotIndex", "there is no close-up " + std::to_string(piece.ZoomShotIndex));
@@ -319,12 +329,11 @@ void InventoryObjectManager::Check(engine::Report& report) const {
   }
   for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
     if (call.numbers.empty()) continue;
-    const bool namesPiece = call.numbers.size() > 1;
-    if (namesPiece ? !FindInventoryObjectCollectable(call.numbers[0], call.numbers[1])
-                   : !FindInventoryObject(call.numbers[0]))
-      report.Problem("InventoryObject", "there is no such item: '" + call.text + "'");
+    const int kind = call.Number(0), piece = call.Number(1);
+    if (piece != SceneFacts::noNumber ? !FindInventoryObjectCollectable(kind, piece) : !FindInventoryObject(kind))
+      facts.Problem(call, "there is no such item");
     else if (call.operation == "RemoveInventoryObject")
-      facts.MustBeRemovable("InventoryObject: '" + call.text + "'", call.numbers[0]);
+      facts.MustBeRemovable(call, kind);
   }
 }
 

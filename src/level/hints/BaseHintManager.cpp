@@ -451,14 +451,22 @@ void BaseHintManager::LoadSolvingCustomHintHints() {
 
 // Rules for scenes
 
+bool BaseHintManager::MayStayOpen(int index) const {
+  return HintBGStartIndex.IsEmpty() || HintBGStartIndex.Has(index + 1) ||
+         index >= HintBGStartIndex[HintBGStartIndex.Count() - 1];
+}
+
 void BaseHintManager::Check(engine::Report& report) const {
   const SceneFacts facts(*this, report);
   const auto* level = facts.Find<QM_Common::BaseLevelManager>();
   if (HintClueObjects.IsEmpty() || !level) return;
   facts.MustBeUnique("HintClueObjects", HintClueObjects);
-  facts.MustBeAsLong("HintBGStartIndex", HintBGStartIndex.Count() - 1, "BGs", level->BGs.Count());
+  if (HintBGStartIndex.IsEmpty())
+    report.Problem("HintBGStartIndex", "is empty: the hint button would do nothing");
+  else
+    facts.MustBeAsLong("HintBGStartIndex", HintBGStartIndex.Count() - 1, "BGs", level->BGs.Count());
+  const auto* items = facts.Find<QM_Common::InventoryObjectManager>();
 
-  const int end = HintBGStartIndex.IsEmpty() ? 0 : HintBGStartIndex[HintBGStartIndex.Count() - 1];
   std::set<int> completed;
   for (const QM_Common::HintClueObjects& hint : HintClueObjects)
     for (const int id : hint.OrderIDs) completed.insert(id);
@@ -480,13 +488,16 @@ void BaseHintManager::Check(engine::Report& report) const {
         hint.HintType == HintType::Inventory && hint.IsLast && !(touched && touched->LetsThrough()))
       report.Problem(item + ".Button", "takes touches: a mere click would complete the hint");
 
+    if (const int id = hint.InventoryObjectUniqueID;
+        (hint.HintType == HintType::Inventory || hint.HintType == HintType::InnerPanel) &&
+        !(items && items->FindInventoryObject(id)))
+      report.Problem(item + ".InventoryObjectUniqueID", "there is no item " + std::to_string(id));
+
     int length = 0;
     for (Hint next = HintClueObjects.Share(i); next && length <= HintClueObjects.Count(); ++length)
       next = GetHintClueObject(next->NextHintID);
     if (length > HintClueObjects.Count()) report.Problem(item + ".NextHintID", "leads in a circle");
-    // Behind the last room lie spare ones; the last of a room shows the way into the next.
-    const bool endsRoom = HintBGStartIndex.Has(i + 1) || i >= end;
-    if (!endsRoom && !completed.contains(hint.UniqueID))
+    if (!MayStayOpen(i) && !completed.contains(hint.UniqueID))
       report.Problem(item, "no OrderIDs name it: the hint button would stop at it for good");
   }
 }

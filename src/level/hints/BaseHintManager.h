@@ -149,6 +149,7 @@ class BaseHintManager : public engine::Component {
   void ShowHandGameObject();
   void HideHandGameObject();
   void Check(engine::Report& report) const;
+  bool MayStayOpen(int index) const;  // the last of a room shows the way into the next; spare ones lie behind all rooms
 
   void OnCreated() override;
   void OnFirstFrame() override;

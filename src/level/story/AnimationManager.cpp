@@ -180,25 +180,26 @@ void AnimationManager::Check(engine::Report& report) const {
     for (int j = 0; j < thing.AnimationTypes.Count(); ++j) {
       const AnimationType& step = thing.AnimationTypes[j];
       const std::string field = SceneFacts::Item(at + ".AnimationTypes", j);
-      if (step.UniqueID != j) report.Problem(field, "its UniqueID must be its place in the list");
+      if (step.UniqueID != j) report.Problem(field + ".UniqueID", "must be its place in the list");
       if (animator && !animator->HasTrigger(step.TriggerName))
-        report.Problem(field, "its animator knows no trigger '" + step.TriggerName + "'");
+        report.Problem(field + ".TriggerName", "its animator knows no trigger '" + step.TriggerName + "'");
       if (animator && !animator->Find(step.AnimationClip))
-        report.Problem(field, "its animator has no clip '" + step.AnimationClip + "'");
+        report.Problem(field + ".AnimationClip", "its animator has no clip '" + step.AnimationClip + "'");
       if (step.AnimationTriggerType == AnimationTriggerType::Clicking && !step.TriggerButton)
-        report.Problem(field, "it waits for a click and has no TriggerButton");
+        report.Problem(field + ".TriggerButton", "is empty, and the step waits for a click");
       if (step.AnimationTriggerType == AnimationTriggerType::DragDrop &&
           !(items && items->FindInventoryObject(step.InventoryUniqueID)))
-        report.Problem(field, "there is no item " + std::to_string(step.InventoryUniqueID) + " to drop on it");
+        report.Problem(field + ".InventoryUniqueID",
+                       "there is no item " + std::to_string(step.InventoryUniqueID) + " to drop on it");
       facts.MustBeHint(field + ".HintUniqueID", step.HintUniqueID);
-      facts.MustNotMark(field + ".OnCompleted", step.OnCompleted);
+      facts.MustNotMark(field + ".OnCompleted", step.OnCompleted, "OnStarted");
       facts.MustFollow(field, step.DoNextOnComplete, step.NextID);
     }
   }
   for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
-    const int thing = call.numbers[0], step = call.operation == "SetFollowOrder" ? -1 : call.numbers[1];
-    if (!FindAnimations(thing) || (step != -1 && !FindAnimationTypes(thing, step)))
-      report.Problem("Animations", "there is no such step: '" + call.text + "'");
+    const int thing = call.Number(0), step = call.Number(1);
+    if (call.operation == "SetFollowOrder" ? !FindAnimations(thing) : !FindAnimationTypes(thing, step))
+      facts.Problem(call, "there is no such step");
   }
 }
 

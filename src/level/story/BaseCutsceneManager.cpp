@@ -180,9 +180,9 @@ void BaseCutsceneManager::Check(engine::Report& report) const {
     facts.MustBeAsLong("Texts", Texts.Count(), "AudioClips of its voice", AudioManager->AudioClips.Count());
   for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
     if (call.numbers.empty()) continue;
-    const bool exists = call.operation == "TurnonCutsceneBlockCanvas" ? CutsceneBlockCanvas.IsIndex(call.numbers[0])
-                                                                      : OrderID.IsIndex(call.numbers[0]);
-    if (!exists) report.Problem("OrderID", "there is no such entry or cutscene: '" + call.text + "'");
+    const bool exists = call.operation == "TurnonCutsceneBlockCanvas" ? CutsceneBlockCanvas.IsIndex(call.Number(0))
+                                                                      : OrderID.IsIndex(call.Number(0));
+    if (!exists) facts.Problem(call, "there is no such entry or cutscene");
   }
 }
 

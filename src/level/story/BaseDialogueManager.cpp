@@ -153,8 +153,8 @@ void BaseDialogueManager::Check(engine::Report& report) const {
       facts.MustBeAsLong(field + ".dialogueAudios", dialogue.dialogueAudios.Count(), "DialogueText", lines);
   }
   for (const SceneFacts::Call& call : facts.CallsOf(*this))
-    if (call.operation == "PlayDialogue" && !dialogueList.IsIndex(call.numbers[0]))
-      report.Problem("dialogueList", "there is no such dialogue: '" + call.text + "'");
+    if (call.operation == "PlayDialogue" && !dialogueList.IsIndex(call.Number(0)))
+      facts.Problem(call, "there is no such dialogue");
 }
 
 }  // namespace QM_Common

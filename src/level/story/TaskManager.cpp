@@ -204,8 +204,7 @@ void TaskManager::Check(engine::Report& report) const {
   facts.MustBeAsLong("IsTaskShown", IsTaskShown.Count(), "TaskTexts", TaskTexts.Count());
   for (const SceneFacts::Call& call : facts.CallsOf(*this))
     for (int task : call.numbers)
-      if (task != -1 && !TaskTexts.IsIndex(task))
-        report.Problem("TaskTexts", "there is no such task: '" + call.text + "'");
+      if (task != -1 && !TaskTexts.IsIndex(task)) facts.Problem(call, "there is no such task");
 }
 
 }  // namespace QM_Common

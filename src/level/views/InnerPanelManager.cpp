@@ -218,9 +218,9 @@ void InnerPanelManager::Check(engine::Report& report) const {
   }
   for (const SceneFacts::Call& call : facts.CallsOf(*this))
     if (call.operation == "OpenNewInnerPanel")
-      facts.MustOpenPanel("InnerPanels: '" + call.text + "'", call.numbers[0]);
-    else if (call.operation.starts_with("OnInnerPanel") && !FindInnerPanel(call.numbers[0]))
-      report.Problem("InnerPanels", "there is no such panel: '" + call.text + "'");
+      facts.MustOpenPanel(call, call.Number(0));
+    else if (call.operation.starts_with("OnInnerPanel") && !FindInnerPanel(call.Number(0)))
+      facts.Problem(call, "there is no such panel");
 }
 
 }  // namespace QM_Common

@@ -326,9 +326,9 @@ void ZoomShotManager::Check(engine::Report& report) const {
   for (const SceneFacts::Call& call : facts.CallsOf(*this)) {
     if (call.operation.starts_with("Close")) continue;
     if (call.operation == "OpenNewZoomShot" || call.operation == "AddNewZoomShot")
-      facts.MustOpenCloseUp("ZoomShots: '" + call.text + "'", call.numbers[0]);
-    else if (!FindZoomShot(call.numbers[0]))
-      report.Problem("ZoomShots", "there is no such close-up: '" + call.text + "'");
+      facts.MustOpenCloseUp(call, call.Number(0));
+    else if (!FindZoomShot(call.Number(0)))
+      facts.Problem(call, "there is no such close-up");
   }
 }
 

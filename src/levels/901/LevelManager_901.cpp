@@ -120,7 +120,8 @@ LevelScript::Needs LevelManager_901::WhatItNeeds() const {
                      "Custom_Solving_3_SH"},
           .steps = {{2, 0}, {6, 0}, {7, 0}},
           .closeUps = {2, 11},
-          .removes = {5}};
+          .removes = {5},
+          .completes = {37}};
 }
 
 }  // namespace QM_Common::QM_Level_901
