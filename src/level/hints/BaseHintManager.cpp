@@ -110,7 +110,8 @@ void BaseHintManager::ShowBGHint() {
 
 // In a view, the thing that was clicked last leads to the next one.
 void BaseHintManager::ShowHintInView(void (BaseHintManager::*pointAtClose)(), const TypeCalls& calls) {
-  if (!SelectedHint || !SelectedHint->CanClick) return;
+  if (!SelectedHint) return (this->*pointAtClose)();  // outside they know what comes next
+  if (!SelectedHint->CanClick) return;
   if (SelectedHint->IsClose) return (this->*pointAtClose)();
   const Hint next = GetHintClueObject(SelectedHint->NextHintID);
   if (!next && SelectedHint->IsCompleted) return (this->*pointAtClose)();  // nothing is left to do here

@@ -57,7 +57,11 @@ void BaseNumberSolving::ReadCode() {
 // At every opening. Whether it is open stands in the level's record; the level's script brings back the clues.
 void BaseNumberSolving::OnEnabled() {
   if (!SaveCompleteString.empty() && SaveManager::LevelData.customSave.Has(SaveCompleteString)) IsCompleted = true;
-  for (ClickingButton& wheel : ObjButtons) wheel.thisObjects.ShowFirstObject();
+  for (ClickingButton& wheel : ObjButtons)
+    if (IsCompleted)
+      wheel.thisObjects.SetToCorrectObject();
+    else
+      wheel.thisObjects.ShowFirstObject();
   const bool canBeSolved = IsAllCluesViewed && !IsCompleted;
   SetCanClick(canBeSolved);
   if (canBeSolved) {

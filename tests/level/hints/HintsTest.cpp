@@ -43,6 +43,23 @@ TEST(Hints, WhoDoesWhatTheyShowReachesTheEnd) {
   }
 }
 
+TEST(Hints, ACloseUpInWhichAllIsDoneShowsTheWayOut) {
+  Hall game("hall");
+  game.Click("drawer");
+  game.Wait(1);
+  game.Click("closeUps/hall/drawer/key");
+  game.Wait(2.5f);
+  for (const bool reopens : {false, true}) {
+    if (reopens) {
+      game.Reopen();
+      game.Wait(1);
+      game.Click("rooms/hall/drawer");
+      game.Wait(1);
+    }
+    EXPECT_EQ(Where::OnScreen(game.Ask()), game.Where("frame/border/close"));
+  }
+}
+
 TEST(Hints, AGuideCostsTwiceAndThenNothing) {
   Hall game("guided-hall");
   EXPECT_EQ(game.Ask(), "");

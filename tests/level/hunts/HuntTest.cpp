@@ -59,6 +59,8 @@ TEST(Hunt, WhatWasFoundStaysFound) {
   EXPECT_TRUE(game.IsActive("strip/cup/wanted"));
   game.Click("things/cup");
   game.Reopen();  // before it has reached its place
+  game.Wait(1);
+  EXPECT_EQ(game.Read("Diary.markers"), "H0; H1; H2; HuntDone; ");
   game.Enter();
   EXPECT_EQ(game.Left(), "");
   game.Click("canvas/complete/collect");

@@ -1,8 +1,35 @@
+#include "engine/Class.h"
+#include "level/puzzles/MiniGameManager.h"
+#include "level/puzzles/PuzzleManager.h"
+#include "level/puzzles/SolvingManager.h"
 #include "tests/Player.h"
 
 // Games inside a level: whatever the player does with them, the story hears of each success once.
 
 namespace {
+
+// Games that tell the story themselves that they are solved, and are skipped then.
+class Clumsy : public engine::Component {
+ public:
+  Ref<QM_Common::SolvingManager> riddle;
+  Ref<QM_Common::PuzzleManager> puzzle;
+  Ref<QM_Common::MiniGameManager> game;
+  void SolveRiddle() {
+    riddle->OnSolvingCompleted.Raise();
+    riddle->SolvingSkip();
+  }
+  void SolvePuzzle() {
+    puzzle->OnPuzzleCompleted.Raise();
+    puzzle->PuzzleSkip();
+  }
+  void SolveGame() {
+    game->OnMiniGameCompleted.Raise();
+    game->MiniGameSkip();
+  }
+  void ShowSolution() { riddle->ShowSolvingPaidHint(); }
+  FIELDS(riddle, puzzle, game)
+  OPERATIONS(SolveRiddle, SolvePuzzle, SolveGame, ShowSolution)
+};
 
 // What has happened since the last look.
 class Room : public Player {
@@ -30,6 +57,8 @@ class Room : public Player {
 };
 
 }  // namespace
+
+COMPONENT(Clumsy)
 
 TEST(Hosts, APuzzleIsLeftAndOpenedAgainAndSkipped) {
   Room game;
@@ -196,6 +225,24 @@ TEST(Hosts, ASkippedRiddleIsSolvedAtOnceAndLeavesTheRoomFree) {
   EXPECT_EQ(game.News(), "");
   game.Click("leave");
   game.Click("cupboard");
+}
+
+TEST(Hosts, WhatHasToldThatItIsSolvedIsNotSkipped) {
+  Room game;
+  game.Click("toValve");
+  for (const char* odd : {"oddRiddle", "oddPuzzle", "oddGame"}) {
+    game.Click(odd);
+    const std::string news = game.News();
+    EXPECT_EQ(news.find("skipped"), news.npos) << odd << ": " << news;
+    EXPECT_FALSE(game.IsActive("valve/buttons"));
+  }
+  game.Click("table");  // nothing lies over the room
+}
+
+TEST(Hosts, ARiddleThatWasNeverSeenHasItsSolution) {
+  Room game;
+  game.Click("peek");
+  EXPECT_TRUE(game.IsActive("howTheValveTurns"));
 }
 
 TEST(Hosts, ASmallGameIsLostAndBegunAgainAndWon) {

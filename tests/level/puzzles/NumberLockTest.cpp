@@ -29,6 +29,9 @@ TEST(NumberLock, RefusesWithoutItsClueAndStaysOpen) {
   for (const char* again : {"clue", "help", "shut", "open", "up0"}) game.Click(again);
   for (const char* gone : {"lock", "solve", "solution", "left1"}) EXPECT_FALSE(game.IsActive(gone)) << gone;
   EXPECT_EQ(game.Read("Diary.text"), "");
+  game.Reopen();
+  for (const char* again : {"clue", "open", "up0"}) game.Click(again);
+  EXPECT_TRUE(game.IsActive("left2")) << "an open lock shows what has opened it";
 }
 
 TEST(NumberLock, OpensByItselfEvenWhenItsCloseUpCloses) {

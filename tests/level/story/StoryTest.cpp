@@ -1,8 +1,22 @@
+#include "engine/Class.h"
+#include "engine/Object.h"
+#include "level/story/BaseCutsceneManager.h"
 #include "tests/Player.h"
 
 // What is told in a level, and what that leaves in its record.
 
 namespace {
+
+// What a level's script does: it chooses the line with which a conversation goes on.
+class Chooser : public engine::Component {
+ public:
+  void Choose() {
+    auto* story = Owner().Get<QM_Common::BaseCutsceneManager>();
+    story->CurrentCount = 6;
+    story->PlayDialog(0);
+  }
+  OPERATIONS(Choose)
+};
 
 std::string Line(Player& game) { return game.Read("strip/panel/line: Text.text"); }
 
@@ -15,6 +29,8 @@ std::string Buttons(Player& game) {
 }
 
 }  // namespace
+
+COMPONENT(Chooser)
 
 TEST(Story, CutscenesWaitForTheirDialogue) {
   Player game("story");
@@ -62,6 +78,25 @@ TEST(Story, ConversationsGoOnBehindWhatWasLeft) {
   }
   EXPECT_EQ(game.Read("Diary.text"), "answered; told; told; ");
   EXPECT_EQ(game.Read("Diary.markers"), "asked; answered; told; ");
+}
+
+TEST(Story, ALineThatTheStoryHasChosenIsSaidAlsoWhileAnotherIs) {
+  Player game("story");
+  for (const char* other : {"", "ask"}) {
+    if (*other) game.Click(other);
+    game.Click("choose");
+    EXPECT_EQ(Line(game), "Line 6") << other;
+    game.Click("close");
+  }
+}
+
+TEST(Story, ASkipButtonThatTheStoryHasShownStaysUntilTheLastLine) {
+  Player game("story");
+  game.Click("hurry");
+  game.Click("next");
+  EXPECT_EQ(Buttons(game), "previous next skip ");
+  game.Click("next");
+  EXPECT_EQ(Buttons(game), "previous close ");
 }
 
 TEST(Story, SpokenLinesStayForTheirVoice) {
