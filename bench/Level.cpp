@@ -56,7 +56,8 @@ int Level::Play(int argc, char** argv) {
     Draw();
     return true;
   });
-  std::string data = std::string("--data=") + argv[2], name = scene;
-  char* arguments[] = {argv[0], data.data(), name.data(), nullptr};
-  return platform::Start(3, arguments);
+  std::string data = std::string("--data=") + argv[2], shared = std::string("--shared=") + argv[2] + "/shared.sqlite";
+  std::string name = scene;
+  char* arguments[] = {argv[0], data.data(), shared.data(), name.data(), nullptr};
+  return platform::Start(4, arguments);
 }

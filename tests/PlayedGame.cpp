@@ -26,6 +26,7 @@
 #include "engine/Scenes.h"
 #include "engine/Web.h"
 #include "platform/Device.h"
+#include "platform/Outside.h"
 #include "platform/Services.h"
 #include "platform/Start.h"
 
@@ -54,6 +55,7 @@ const Surrounding serverClock("server clock", [](const Json& unixTime) {
   platform::Services::SetNow(engine::DateTime::FromUnix(unixTime.Long()));
 });
 const Surrounding online("online", [](const Json& is) { engine::Web::SetReachable(is.Flag()); });
+const Surrounding outside("outside", [](const Json& answers) { platform::SetAnswers(answers); });
 const Surrounding chance("chance", [](const Json& seed) { engine::Chance::Start(static_cast<unsigned>(seed.Long())); });
 const Surrounding mouse("mouse", [](const Json& has) { Pointer::SetHasMouse(has.Flag()); });
 const Surrounding zone("time zone", [](const Json& name) { platform::Device::SetTimeZone(name.Text()); });

@@ -270,7 +270,8 @@ void Player::Start() {
   if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0) Fail(std::strerror(errno));
   fcntl(ends[1], F_SETFD, 0);
   const std::string program = fs::read_symlink("/proc/self/exe");
-  std::vector<std::string> arguments{program, "--player=" + std::to_string(ends[1]), "--data=" + dataFolder.string()};
+  std::vector<std::string> arguments{program, "--player=" + std::to_string(ends[1]), "--data=" + dataFolder.string(),
+                                     "--shared=" + (ownFolder / "shared.sqlite").string()};
   if (!link.empty()) arguments.push_back("--link=" + link);
   for (const auto& [name, value] : options) arguments.push_back("--" + name + "=" + value);
   if (!scene.empty()) arguments.push_back(scene);

@@ -32,19 +32,6 @@ std::function<bool()> steer;
 BeforeScene beforeScene = nullptr;
 volatile std::sig_atomic_t signalled = 0;
 
-// Where programs keep what belongs to this user. Relative folders count as none, as their standard wants it.
-std::string OwnFolder() {
-  const auto folder = [](const char* text) { return std::string(text && *text == '/' ? text : ""); };
-  std::string data = folder(std::getenv("XDG_DATA_HOME"));
-  if (data.empty()) {
-    std::string home = folder(std::getenv("HOME"));
-    if (const passwd* user = home.empty() ? getpwuid(getuid()) : nullptr) home = folder(user->pw_dir);
-    if (home.empty()) throw std::runtime_error("You have no home folder: name one for the game with --data=FOLDER.");
-    data = home + "/.local/share";
-  }
-  return data + "/canvora-vanished";
-}
-
 bool StartsAlone(const std::string& scene) {
   const auto text = Resources::Read("scenes/" + scene + ".json");
   return text && Json::Parse(*text)["alone"].Flag();
@@ -138,6 +125,19 @@ void RunInWindow(const SceneLoad& first) {
 
 }  // namespace
 
+// Relative folders count as none, as the standard for these places wants it.
+std::string OwnFolder() {
+  const auto folder = [](const char* text) { return std::string(text && *text == '/' ? text : ""); };
+  std::string data = folder(std::getenv("XDG_DATA_HOME"));
+  if (data.empty()) {
+    std::string home = folder(std::getenv("HOME"));
+    if (const passwd* user = home.empty() ? getpwuid(getuid()) : nullptr) home = folder(user->pw_dir);
+    if (home.empty()) return "";
+    data = home + "/.local/share";
+  }
+  return data + "/canvora-vanished";
+}
+
 Options Read(int argc, char** argv) {
   Options options;
   for (int i = 1; i < argc; ++i) {
@@ -154,6 +154,8 @@ Options Read(int argc, char** argv) {
       throw std::runtime_error("usage: game [--data=FOLDER] [--link=ADDRESS] [SCENE]");
   }
   if (options.dataFolder.empty()) options.dataFolder = OwnFolder();
+  if (options.dataFolder.empty())
+    throw std::runtime_error("You have no home folder: name one for the game with --data=FOLDER.");
   return options;
 }
 

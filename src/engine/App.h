@@ -12,6 +12,7 @@ struct Options {
   std::string scene;                          // to start with; the first built-in one otherwise
   std::map<std::string, std::string> others;  // --NAME=VALUE: for whoever starts the engine
 };
+std::string OwnFolder();  // where programs keep what belongs to this user; empty when there is no such place
 Options Read(int argc, char** argv);  // throws std::runtime_error that says what is wrong
 
 // Opens the first scene and runs until the player leaves. A scene that is opened by name first gets the kept objects

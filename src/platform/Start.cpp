@@ -9,6 +9,7 @@
 #include "platform/Option.h"
 #include "platform/Services.h"
 #include "platform/Settings.h"
+#include "platform/SharedFile.h"
 
 namespace platform {
 
@@ -18,6 +19,7 @@ int Start(int argc, char** argv) {
     Option::Take(options.others);
     Settings::Load();
     Services::Serve();
+    SharedFile::SetFolder(engine::App::OwnFolder());  // whatever --data says: two copies of the game meet there
     engine::Scenes::SetBuiltIn(Settings::Texts("scenes"));
     if (!options.link.empty()) Links::OpenAtStart(options.link);
     return engine::App::Run(options);

@@ -124,6 +124,13 @@ bool IsInternetConnected() {
   const std::string address = platform::Settings::Text("connectionCheckUrl");
   return address.empty() ? IsConnectedToInternet() : engine::Web::GetNow(address, 1).IsGood();
 }
+engine::Task<bool> AskInternetConnected() {
+  const std::string address = platform::Settings::Text("connectionCheckUrl");
+  if (address.empty()) co_return IsConnectedToInternet();
+  const engine::WebRequest request = engine::Web::Get(address, 1);
+  co_await request;
+  co_return request.Answer().IsGood();
+}
 
 bool CheckIsCurrentIsOffline(int) {
   return CheckIsCurrentIsOfflineSendedData(DataManager::PlayerRecord().CurrentLevel);

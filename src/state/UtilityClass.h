@@ -4,6 +4,7 @@
 
 #include "engine/DateTime.h"
 #include "engine/Names.h"
+#include "engine/Task.h"
 #include "state/LevelData.h"
 
 namespace engine {
@@ -85,8 +86,9 @@ void OfferCheck();
 void SetTimerForDailyPuzzle();
 int GetBestTimeCompletion(int currentLevel);
 bool IsConnectedToInternet();
-bool IsInternetConnected();               // asks the network and waits for it
-bool CheckIsCurrentIsOffline(int level);  // the level being played is built in
+bool IsInternetConnected();                 // asks the network and waits for it
+engine::Task<bool> AskInternetConnected();  // the same question, without holding the game up
+bool CheckIsCurrentIsOffline(int level);    // the level being played is built in
 bool CheckIsCurrentIsOfflineSendedData(int level);
 int GetBundleVersionCode();
 bool CheckPuzzleUpdate(const std::string& Downloadedversion);

@@ -80,6 +80,13 @@ TEST_F(General, ALostNetworkIsNoticedAtTheNextQuestion) {
   EXPECT_TRUE(UtilityClass::IsConnectedToInternet() && UtilityClass::IsInternetConnected());
   engine::Web::SetReachable(false);
   EXPECT_FALSE(UtilityClass::IsConnectedToInternet() || UtilityClass::IsInternetConnected());
+  for (const bool reachable : {true, false}) {
+    engine::Web::SetReachable(reachable);
+    const engine::Task<bool> answer = UtilityClass::AskInternetConnected();
+    EXPECT_FALSE(answer.IsDone());
+    for (int i = 0; i < 10 && !answer.IsDone(); ++i) engine::Loop::Frame(0.1);
+    EXPECT_EQ(answer.Get(), reachable);
+  }
 }
 
 TEST_F(General, BuiltInLevelsAreKnown) {

@@ -1,0 +1,115 @@
+#include "platform/Adverts.h"
+
+#include <set>
+
+#include "engine/Object.h"
+#include "engine/Text.h"
+#include "engine/Web.h"
+#include "platform/Outside.h"
+#include "platform/OutsideScreen.h"
+#include "platform/Settings.h"
+
+namespace platform {
+
+namespace {
+
+std::set<AdvertNetwork> started;
+
+// The player may go at once, but only who stays gets the gift. Other adverts end soon.
+engine::Task<> CountDown(Ref<Object> screen, bool pays) {
+  const auto show = [&](const char* part, bool is) { screen->FindChild(part)->Activate(is); };
+  show("gift", pays);
+  show("leave", pays);
+  for (int left = pays ? Settings::Whole("advertSeconds") : 2; left > 0; --left) {
+    screen->FindChild("clock/seconds")->Get<engine::Text>()->Write(std::to_string(left));
+    co_await engine::RealSeconds(1);
+    if (!screen) co_return;
+  }
+  show("clock", false);
+  show("leave", false);
+  show(pays ? "collect" : "close", true);
+}
+
+// A frame late, so that who has loaded it can hide it before anybody sees it.
+engine::Task<> Appear(Shared<Advert> banner) {
+  co_await engine::NextFrame();
+  if (banner->CanShow()) banner->Show();
+}
+
+}  // namespace
+
+engine::Task<> Advert::Play(std::shared_ptr<Advert> advert) {
+  const bool pays = advert->kind == AdvertKind::Rewarded;
+  std::string ending, failure;
+  try {
+    co_await Answer("Adverts.Show");
+    const engine::Task<std::string> screen =
+        OutsideScreen::Show("advert", [pays](Object& screen) { CountDown(screen, pays); });
+    if (screen.IsDone()) screen.Get();  // throws: another one is up
+    advert->Noticed.Raise({AdvertNotice::Opened});
+    advert->Noticed.Raise({AdvertNotice::Impression});
+    ending = co_await screen;
+  } catch (const std::exception& error) {
+    failure = error.what();
+  }
+  if (!failure.empty()) {
+    if (advert->state == State::Shown) advert->state = State::Loaded;  // nobody has seen it
+    advert->Noticed.Raise({AdvertNotice::ShowFailed, 1, failure});
+    co_return;
+  }
+  if (ending == "collect") advert->Noticed.Raise({AdvertNotice::Earned});
+  advert->Noticed.Raise({AdvertNotice::Closed});
+}
+
+void Advert::Show() {
+  if (state == State::Destroyed || (state == State::Shown && kind != AdvertKind::Banner)) return;
+  state = State::Shown;
+  if (kind != AdvertKind::Banner) {
+    Play(shared_from_this());
+    return;
+  }
+  if (!strip) {
+    strip = Object::Copy("outside/banner");
+    strip->KeepForever();
+    strip->FindChild(place == 1 ? "bottom" : "top")->Activate(false);
+  }
+  strip->Activate(true);
+}
+
+void Advert::Hide() {
+  state = State::Shown;
+  if (strip) strip->Activate(false);
+}
+
+void Advert::Destroy() {
+  state = State::Destroyed;
+  if (strip) strip->Destroy();
+}
+
+namespace Adverts {
+
+engine::Task<> Start(AdvertNetwork network, std::string) {
+  co_await Answer("Adverts.Start");
+  started.insert(network);
+}
+
+engine::Task<Shared<Advert>> Load(AdvertNetwork network, AdvertKind kind, std::string) {
+  co_await engine::Until([network] { return started.contains(network); });
+  co_await engine::RealSeconds(0.3f);
+  constexpr int noConnection = 0, nothingThere = 3;
+  if (!engine::Web::IsReachable()) throw AdvertError(noConnection, "Dns lookup failed");
+  try {
+    co_await Answer("Adverts.Load");
+  } catch (const std::exception& error) {
+    throw AdvertError(nothingThere, error.what());
+  }
+  const Shared<Advert> advert(std::make_shared<Advert>(kind));
+  if (kind == AdvertKind::Banner) Appear(advert);
+  co_return advert;
+}
+
+void SetPaused(AdvertNetwork, bool) {}  // the stand-in has nothing that goes on
+
+}  // namespace Adverts
+
+}  // namespace platform

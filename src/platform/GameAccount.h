@@ -1,0 +1,47 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/Task.h"
+#include "engine/Type.h"
+
+// The player's account at the game services: who they are, boards of scores, achievements. Operations that fail throw
+// std::runtime_error with the name of the status. The local user of the social platform is the same player.
+namespace platform::GameAccount {
+
+ENUM(SignInStatus, Success, InternalError, Canceled)
+
+void Activate();
+engine::Task<SignInStatus> SignIn(bool mayAsk);  // with a form for who is signed out, otherwise silently
+bool IsSignedIn();
+std::string Name();  // typed by people
+std::string Id();
+// A fresh code by which other services know the player. It works once and never enters the log.
+engine::Task<std::string> AccessCode();
+
+// Boards. Ranks count from 1.
+struct Score {
+  std::string player;  // the id
+  long value = 0;
+  int rank = 0;
+};
+struct ScorePage {
+  std::vector<Score> scores;
+  std::optional<Score> own;  // wherever it stands
+};
+enum class From { Top, Player };
+enum class Of { All, Friends };
+engine::Task<> ReportScore(std::string board, long value);
+engine::Task<ScorePage> Scores(std::string board, int count, From from = From::Top, Of of = Of::All);
+engine::Task<> ShowBoard(std::string board);  // a screen of its own; ends when it is closed. Empty: of all boards
+
+struct Person {
+  std::string id, name;
+};
+engine::Task<std::vector<Person>> People(std::vector<std::string> ids);  // without those that nobody knows
+
+engine::Task<> ReportProgress(std::string achievement, double percent);
+engine::Task<> ShowAchievements();
+
+}  // namespace platform::GameAccount

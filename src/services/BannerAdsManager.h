@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace ZARN_QOX {
+
+// The strip with an advert of the mediation network, which some mini-games show.
+class BannerAdsManager : public engine::Component {
+ public:
+  static inline Ref<BannerAdsManager> Instance;
+  static constexpr engine::Keep kept = engine::Keep::Object;
+
+  void Initialize();
+  void LoadBannerAd();
+  void ShowBannerAd();
+  void ShowBannerAd(int position);  // 1 at the top, 2 at the bottom
+  void HideBannerAd();
+  void DestroyBannerAd();
+
+  OPERATIONS(LoadBannerAd, ShowBannerAd, HideBannerAd, DestroyBannerAd)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,5 @@
+#include "services/HuaweiAdsManager.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::HuaweiAdsManager)

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace ZARN_QOX {
+
+// Lets the player rate the game without leaving it.
+class InAppReviewManager : public engine::Component {
+ public:
+  static inline Ref<InAppReviewManager> Instance;
+  static constexpr engine::Keep kept = engine::Keep::Object;
+
+  void RequestReview();
+
+  OPERATIONS(RequestReview)
+};
+
+}  // namespace ZARN_QOX

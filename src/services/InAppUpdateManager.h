@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace QOX {
+
+// Once in a run, looks whether the store has a newer version, and starts to install it.
+class InAppUpdateManager : public engine::Component {
+ public:
+  void OnFirstFrame() override;
+};
+
+}  // namespace QOX

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace ZARN_QOX {
+
+// Adverts between two pages, of the primary network. It never has one: those of the mediation network are shown.
+class InterstitialAdManager : public engine::Component {
+ public:
+  static inline Ref<InterstitialAdManager> Instance;
+  static constexpr engine::Keep kept = engine::Keep::Object;
+
+  void LoadIntertialAdsCor() {}
+  void ShowIntertitialAdsCor();
+  bool IsInterstitialAdAvailable();
+  bool IsIntertitialAdsAvailable() { return false; }
+  bool CheckAdAvailable() { return true; }  // true: none is there
+
+  OPERATIONS(LoadIntertialAdsCor, ShowIntertitialAdsCor)
+};
+
+}  // namespace ZARN_QOX
