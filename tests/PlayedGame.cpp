@@ -25,6 +25,7 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Web.h"
+#include "platform/Consent.h"
 #include "platform/Device.h"
 #include "platform/Outside.h"
 #include "platform/Services.h"
@@ -56,6 +57,10 @@ const Surrounding serverClock("server clock", [](const Json& unixTime) {
 });
 const Surrounding online("online", [](const Json& is) { engine::Web::SetReachable(is.Flag()); });
 const Surrounding outside("outside", [](const Json& answers) { platform::SetAnswers(answers); });
+// Of a player who has not answered: [2, true] is "required, and there is a form".
+const Surrounding consent("consent", [](const Json& state) {
+  platform::Consent::SetState(static_cast<platform::Consent::State>(state.items[0].Whole()), state.items[1].Flag());
+});
 const Surrounding chance("chance", [](const Json& seed) { engine::Chance::Start(static_cast<unsigned>(seed.Long())); });
 const Surrounding mouse("mouse", [](const Json& has) { Pointer::SetHasMouse(has.Flag()); });
 const Surrounding zone("time zone", [](const Json& name) { platform::Device::SetTimeZone(name.Text()); });

@@ -30,9 +30,10 @@ engine::Task<> CountDown(Ref<Object> screen, bool pays) {
   show(pays ? "collect" : "close", true);
 }
 
-// A frame late, so that who has loaded it can hide it before anybody sees it.
+// Late, so that who has loaded it can place or hide it before anybody sees it.
 engine::Task<> Appear(Shared<Advert> banner) {
   co_await engine::NextFrame();
+  co_await engine::EndOfFrame();
   if (banner->CanShow()) banner->Show();
 }
 
@@ -71,7 +72,8 @@ void Advert::Show() {
   if (!strip) {
     strip = Object::Copy("outside/banner");
     strip->KeepForever();
-    strip->FindChild(place == 1 ? "bottom" : "top")->Activate(false);
+    constexpr float edge = 322.5f;
+    strip->FindChild("strip")->SetAnchoredPosition({0, place == 1 ? edge : -edge});
   }
   strip->Activate(true);
 }
@@ -92,6 +94,8 @@ engine::Task<> Start(AdvertNetwork network, std::string) {
   co_await Answer("Adverts.Start");
   started.insert(network);
 }
+
+bool HasStarted(AdvertNetwork network) { return started.contains(network); }
 
 engine::Task<Shared<Advert>> Load(AdvertNetwork network, AdvertKind kind, std::string) {
   co_await engine::Until([network] { return started.contains(network); });

@@ -55,6 +55,7 @@ class Advert : public std::enable_shared_from_this<Advert> {
 namespace Adverts {
 
 engine::Task<> Start(AdvertNetwork network, std::string key);
+bool HasStarted(AdvertNetwork network);
 // Waits until the network has started. Throws AdvertError. A banner then appears by itself, unless it is hidden at
 // once.
 engine::Task<Shared<Advert>> Load(AdvertNetwork network, AdvertKind kind, std::string unit);

@@ -9,12 +9,18 @@ class AppOpenAdController : public engine::Component {
   static inline Ref<AppOpenAdController> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
-  void Initialize();
+  void Initialize();  // the primary network has started
   void LoadAd() {}
   void ShowAd() {}
   void ShowAdFirstTime() {}
+  void OnAppStateChanged(bool isInForeground);
+
+  void OnPaused(bool paused) override;
 
   OPERATIONS(Initialize, LoadAd, ShowAd, ShowAdFirstTime)
+
+ private:
+  bool isInit = false;
 };
 
 }  // namespace ZARN_QOX

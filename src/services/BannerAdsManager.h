@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "platform/Adverts.h"
 
 namespace ZARN_QOX {
 
@@ -16,7 +17,17 @@ class BannerAdsManager : public engine::Component {
   void HideBannerAd();
   void DestroyBannerAd();
 
+  void OnPaused(bool paused) override;
+
   OPERATIONS(LoadBannerAd, ShowBannerAd, HideBannerAd, DestroyBannerAd)
+
+ private:
+  engine::Routine Load(int position);
+  engine::Routine Display();
+  engine::Routine Move(int position);
+
+  Shared<platform::Advert> banner;
+  engine::RoutineHandle display;  // that is still to come
 };
 
 }  // namespace ZARN_QOX

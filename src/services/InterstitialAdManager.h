@@ -11,9 +11,9 @@ class InterstitialAdManager : public engine::Component {
 
   void LoadIntertialAdsCor() {}
   void ShowIntertitialAdsCor();
-  bool IsInterstitialAdAvailable();
+  bool IsInterstitialAdAvailable() { return false; }
   bool IsIntertitialAdsAvailable() { return false; }
-  bool CheckAdAvailable() { return true; }  // true: none is there
+  bool CheckAdAvailable() { return true; }  // there is room for one
 
   OPERATIONS(LoadIntertialAdsCor, ShowIntertitialAdsCor)
 };

@@ -6,8 +6,7 @@ COMPONENT(ZARN_QOX::IntertitialAdsEngine)
 
 namespace ZARN_QOX {
 
-void IntertitialAdsEngine::LoadInterstitialAd() {}
-void IntertitialAdsEngine::ShowInterstitialAd() {}
-void IntertitialAdsEngine::ShowThen(std::function<void()> /*onComplete*/) {}
+IntertitialAdsEngine::IntertitialAdsEngine()
+    : EngineAdvert(platform::AdvertKind::Interstitial, "engineInterstitialAndroid", "engineInterstitialIphone") {}
 
 }  // namespace ZARN_QOX

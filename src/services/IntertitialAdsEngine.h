@@ -1,29 +1,26 @@
 #pragma once
-#include <functional>
-
-#include "engine/Component.h"
+#include "services/EngineAdvert.h"
 
 namespace ZARN_QOX {
 
 // Adverts between two pages, of the network of the engine's maker.
-class IntertitialAdsEngine : public engine::Component {
+class IntertitialAdsEngine : public EngineAdvert {
  public:
   static inline Ref<IntertitialAdsEngine> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
-  bool IsAdLoaded() const { return adLoaded; }
-  void LoadInterstitialAd();
-  void ShowInterstitialAd();
+  IntertitialAdsEngine();
+  void LoadInterstitialAd() { Load(); }
+  void ShowInterstitialAd() { Show(nullptr); }
   template <std::invocable Code>
-  void ShowInterstitialAd(Code onComplete) {  // also called when the advert did not come
-    ShowThen(onComplete);
+  void ShowInterstitialAd(Code onComplete) {  // also called when no advert came
+    Show(onComplete);
   }
 
   OPERATIONS(LoadInterstitialAd, ShowInterstitialAd)
 
  private:
-  void ShowThen(std::function<void()> onComplete);
-  bool adLoaded = false;
+  void OnCompleted(bool) override { Load(); }
 };
 
 }  // namespace ZARN_QOX

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "platform/Adverts.h"
 
 namespace QOX {
 
@@ -16,8 +17,19 @@ class IronSourceInterstitialAdsManagerOld : public engine::Component {
   bool IsIntertitialAdsAvailable();  // loads one when there is none
   void InitializeIntertitialAds();
 
+  void OnEnabled() override;
+  void OnPaused(bool paused) override;
+
   FIELDS(isLoadingAd)
   OPERATIONS(LoadInterstitialAds, ShowInterstitialAds)
+
+ private:
+  void OnNetworkStarted();
+  engine::Routine Load();
+  engine::Routine Show();
+  void Hear(platform::AdvertNotice notice);
+
+  Shared<platform::Advert> advert;
 };
 
 }  // namespace QOX

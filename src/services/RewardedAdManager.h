@@ -1,35 +1,38 @@
 #pragma once
-#include "engine/Component.h"
+#include "services/AdvertUnit.h"
 
 namespace ZARN_QOX {
 
-// Rewarded adverts of the primary network. Here is also decided what any watched advert pays: whoever asks for one
-// writes into GameData::RewardedAdID what it shall be, and the networks call GiveReward.
-class RewardedAdManager : public engine::Component {
+// Rewarded adverts of the primary network. Here is also decided what an advert of any network pays: whoever asks for
+// one writes it into GameData::RewardedAdID first, and the network calls GiveReward.
+class RewardedAdManager : public AdvertUnit {
  public:
   static inline Ref<RewardedAdManager> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
-  int showAdId = 0;  // 1: a page wants the advert that is being loaded
-
-  bool IsLoadingAd() const { return _isLoadingAd; }
-  bool IsShowingAd() const { return _isShowingAd; }
-  bool IsRewardedAdAvailable();
-
+  RewardedAdManager();
   void ShowRewardedAdsCor();
   void ShowRewardedAdsCorDouble();  // for twice the reward of a task
   void ShowRewardedAdsCorLevels();  // in a level
   void LoadRewardedAdsCor();
-  void DestroyAd();
-
+  bool IsRewardedAdAvailable() { return HasAdvert(); }
   void GiveReward();
   void GiveRewardDouble();
 
-  FIELDS(showAdId)
-  OPERATIONS(ShowRewardedAdsCor, ShowRewardedAdsCorDouble, ShowRewardedAdsCorLevels, LoadRewardedAdsCor, DestroyAd)
+  void OnFirstFrame() override;
+
+  OPERATIONS(ShowRewardedAdsCor, ShowRewardedAdsCorDouble, ShowRewardedAdsCorLevels, LoadRewardedAdsCor)
 
  private:
-  bool _isLoadingAd = false, _isShowingAd = false;
+  void ShowToStore() override;
+  void OnLoadFailed(const platform::AdvertError& error) override;
+  void OnShown() override;
+  void OnClosed() override;
+  void OnShowFailed(const platform::AdvertNotice& notice) override;
+  void ShowUnlessBusy(const char* said);
+  engine::Routine StartNetwork();
+
+  bool giveEarnedCoinsReward = false;  // when the advert has closed
 };
 
 }  // namespace ZARN_QOX

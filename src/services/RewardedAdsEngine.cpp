@@ -1,13 +1,23 @@
 #include "services/RewardedAdsEngine.h"
 
 #include "engine/Class.h"
+#include "engine/Log.h"
+#include "services/RewardedAdManager.h"
 
 COMPONENT(ZARN_QOX::RewardedAdsEngine)
 
 namespace ZARN_QOX {
 
-void RewardedAdsEngine::LoadAd() {}
-void RewardedAdsEngine::ShowAd() {}
-void RewardedAdsEngine::ShowThen(std::function<void()> /*onComplete*/) {}
+RewardedAdsEngine::RewardedAdsEngine()
+    : EngineAdvert(platform::AdvertKind::Rewarded, "engineRewardedAndroid", "engineRewardedIphone") {}
+
+void RewardedAdsEngine::OnCompleted(bool isWatched) {
+  if (isWatched) {
+    engine::Log::Info("Rewarding user for watching the ad!");
+    engine::Log::Info("User has received the reward!");
+    RewardedAdManager::Instance->GiveReward();
+  }
+  LoadAd();
+}
 
 }  // namespace ZARN_QOX

@@ -1,29 +1,26 @@
 #pragma once
-#include <functional>
-
-#include "engine/Component.h"
+#include "services/EngineAdvert.h"
 
 namespace ZARN_QOX {
 
 // Rewarded adverts of the network of the engine's maker.
-class RewardedAdsEngine : public engine::Component {
+class RewardedAdsEngine : public EngineAdvert {
  public:
   static inline Ref<RewardedAdsEngine> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
-  bool IsAdLoaded() const { return adLoaded; }
-  void LoadAd();
-  void ShowAd();
+  RewardedAdsEngine();
+  void LoadAd() { Load(); }
+  void ShowAd() { Show(nullptr); }
   template <std::invocable Code>
-  void ShowAd(Code onComplete) {  // also called when the advert did not come
-    ShowThen(onComplete);
+  void ShowAd(Code onComplete) {  // also called when no advert came
+    Show(onComplete);
   }
 
   OPERATIONS(LoadAd, ShowAd)
 
  private:
-  void ShowThen(std::function<void()> onComplete);
-  bool adLoaded = false;
+  void OnCompleted(bool isWatched) override;
 };
 
 }  // namespace ZARN_QOX

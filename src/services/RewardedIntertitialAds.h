@@ -1,37 +1,37 @@
 #pragma once
-#include "engine/Component.h"
+#include "services/AdvertUnit.h"
 
 namespace ZARN_QOX {
 
 // Adverts of the primary network that pay in a level, for twice a level's reward, and in store, daily gifts and free
-// wheel. Players in Russia get those of the regional network for the latter.
-class RewardedIntertitialAds : public engine::Component {
+// wheel. For the latter, players in Russia get those of the regional network.
+class RewardedIntertitialAds : public AdvertUnit {
  public:
   static inline Ref<RewardedIntertitialAds> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
-  int showAdId = 0;  // 1: a page wants the advert that is being loaded
-
-  bool IsLoadingAd() const { return _isLoadingAd; }
-  bool IsShowingAd() const { return _isShowingAd; }
-  bool IsRewardedInterstitialAdAvailable();
-
+  RewardedIntertitialAds();
   void ShowRewardedIntertitialAdsCor();  // in a level
   void ShowRewardedIntertitialAdsCorForDouble();
   void ShowRewardedIntertitialAdsCorForStore();
   void LoadRewardedIntertialAdsCor();
-  void DestroyAd();
-
+  bool IsRewardedInterstitialAdAvailable() { return HasAdvert(); }
   void GiveReward();
   void GiveRewardDouble();
   void GiveRewardStore();
 
-  FIELDS(showAdId)
   OPERATIONS(ShowRewardedIntertitialAdsCor, ShowRewardedIntertitialAdsCorForDouble,
-             ShowRewardedIntertitialAdsCorForStore, LoadRewardedIntertialAdsCor, DestroyAd)
+             ShowRewardedIntertitialAdsCorForStore, LoadRewardedIntertialAdsCor)
 
  private:
-  bool _isLoadingAd = false, _isShowingAd = false;
+  void ShowToStore() override { ShowRewardedIntertitialAdsCorForStore(); }
+  void OnLoaded() override;
+  void OnLoadFailed(const platform::AdvertError& error) override;
+  void OnShown() override;
+  void OnClosed() override;
+  void OnShowFailed(const platform::AdvertNotice& notice) override;
+  std::function<void()> Paying(void (RewardedIntertitialAds::*give)());
+  void HandleAdLoadingFailure(int code, const std::string& message);
 };
 
 }  // namespace ZARN_QOX

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "platform/Adverts.h"
 
 namespace ZARN_QOX {
 
@@ -10,16 +11,26 @@ class YandexRewardedAds : public engine::Component {
   static constexpr engine::Keep kept = engine::Keep::Object;
 
   bool isYandexAdLoading = false;
-  int loadandShow = 0;        // 1: what is being loaded is shown when it comes
+  int loadandShow = 0;        // 1: what is being loaded is shown if store or pop-up page are still open
   int doubleLoadAndShow = 0;  // 1: the next one pays twice the reward of a task
 
   void LoadAndShow();
   void RequestRewardedAd();
-  bool IsAdsAvailable();
+  bool IsAdsAvailable() { return static_cast<bool>(rewardedAd); }
   void ShowRewardedAd();
+
+  void OnCreated() override;
 
   FIELDS(isYandexAdLoading, loadandShow, doubleLoadAndShow)
   OPERATIONS(LoadAndShow, RequestRewardedAd, ShowRewardedAd)
+
+ private:
+  engine::Routine Load();
+  void Hear(platform::AdvertNotice notice);
+  void Say(std::string text);
+
+  Shared<platform::Advert> rewardedAd;
+  std::string message;  // the last one of the log
 };
 
 }  // namespace ZARN_QOX

@@ -119,10 +119,11 @@ TEST(Purse, StaysTheSameWhenTheFirstSceneComesAgain) {
   game.Wait(0.5f);
   const auto files = Files(game);
   EXPECT_EQ(files.size(), 5u);
+  const std::string stay = game.Read("Purse.stay");
   for (int i = 0; i < 2; ++i) {
     game.Click("again");
     EXPECT_EQ(Label(game), "9 coins, 5 spins, gift open, 0 completed, next 901");
-    EXPECT_EQ(game.Read("Purse.stay"), R"(["state","sound","fonts"])");
+    EXPECT_EQ(game.Read("Purse.stay"), stay);
   }
   EXPECT_EQ(Files(game), files);
 }

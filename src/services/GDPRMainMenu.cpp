@@ -1,0 +1,5 @@
+#include "services/GDPRMainMenu.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::GDPRMainMenu)

@@ -1,0 +1,5 @@
+#include "services/PlaceBanner.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::PlaceBanner)
