@@ -233,6 +233,40 @@ TEST(Wheels, OpenWhenEachShowsItsFlower) {
   EXPECT_EQ(StoryOfSkipping("wheels", "host/buttons/skip"), "NumberSolvingCompleted1; solved; ");
 }
 
+TEST(Leaves, LeaveTheRailInPairs) {
+  Board game("leaves");
+  const auto leaf = [](int place) { return "leaf" + (place ? "[" + std::to_string(place) + "]" : ""); };
+  const auto pick = [&](int place) {
+    game.Click(leaf(place));
+    game.Wait(0.6f);
+  };
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  pick(0);
+  EXPECT_FALSE(game.IsActive(leaf(0)));
+  game.Click(leaf(1));
+  game.Click(leaf(3));  // while the wrong one goes
+  game.Wait(1.5f);
+  EXPECT_TRUE(game.IsActive(leaf(0))) << "it was no pair";
+  EXPECT_TRUE(game.IsActive(leaf(3)));
+  pick(0);
+  pick(8);
+  game.Click(leaf(1));
+  game.Click("away");
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_TRUE(game.IsActive(leaf(8)));
+  EXPECT_EQ(game.Read(leaf(1) + ": Picture.color"), game.Read(leaf(2) + ": Picture.color"));
+  for (const auto& [one, other] : {std::pair(3, 1), {0, 8}, {2, 12}, {4, 14}, {5, 13}, {6, 10}, {7, 9}, {11, 15}}) {
+    EXPECT_EQ(game.Story(), "");
+    pick(one);
+    pick(other);
+  }
+  game.Wait(4);
+  EXPECT_EQ(game.Story(), "AfterSolving1; solved; ");
+  EXPECT_EQ(StoryOfSkipping("leaves", "host/buttons/skip"), "AfterSolving1; solved; ");
+}
+
 TEST(Gems, LieAsOnTheScroll) {
   Board game("gems");
   game.Picture("begin");

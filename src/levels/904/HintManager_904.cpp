@@ -1,0 +1,48 @@
+#include "levels/904/HintManager_904.h"
+
+#include "engine/Class.h"
+#include "level/BaseLevelManager.h"
+#include "level/puzzles/SolvingManager.h"
+#include "levels/HintText.h"
+
+COMPONENT(QM_Common::QM_Level_904::HintManager_904)
+
+namespace QM_Common::QM_Level_904 {
+
+void HintManager_904::SetupAuto() { CurrentHintID = SetUpHints(*this, AllCodes, CurrentHintID); }
+
+void HintManager_904::ZoomShotHintTypeSolving(Hint next) {
+  if (next->SolvingHintID == 1)
+    Solving2(next);
+  else
+    LevelHints::ZoomShotHintTypeSolving(next);
+}
+// Nobody knows where the stones belong before the scroll was read.
+void HintManager_904::Solving2(Hint next) {
+  if (Done(18))
+    ShowPopUpHint(next);
+  else
+    ShowPopUpHint(GetCurrentHintInOrder(1), true);
+}
+
+void HintManager_904::OnShowHintTypeSolving(Hint current) {
+  switch (current->SolvingHintID) {
+    case 0:
+      return ShowHelp(CS1, "CS1");
+    case 1:
+      return ShowHelp(CS2, "CS2");
+    default:
+      LevelHints::OnShowHintTypeSolving(current);
+  }
+}
+void HintManager_904::ShowHelp(const Ref<SolvingManager>& riddle, const char* marker) {
+  riddle->ShowSolvingPaidHint();
+  riddle->ShowSolvingSideHint();
+  BaseLevelManager->AddCustomStringToSaveData(marker);
+}
+
+void HintManager_904::OnObjectHintCompleted(Hint hint) {
+  if (hint->UniqueID == 22 || hint->UniqueID == 23) Group(20, {22, 23}, true);
+}
+
+}  // namespace QM_Common::QM_Level_904

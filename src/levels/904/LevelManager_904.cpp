@@ -1,0 +1,106 @@
+#include "levels/904/LevelManager_904.h"
+
+#include "engine/Class.h"
+#include "level/story/BaseCutsceneManager.h"
+
+COMPONENT(QM_Common::QM_Level_904::LevelManager_904)
+
+namespace QM_Common::QM_Level_904 {
+
+void LevelManager_904::PlayDialog1() {
+  if (isDialog1Shown) return;
+  Mark("PlayDialog1");
+  baseCutsceneManager->PlayDialogueNew(0);
+}
+void LevelManager_904::PlayDialog1Completed() {
+  Mark("PlayDialog1Completed");
+  isDialog1Shown = true;
+  ShowTask();
+}
+
+// On the terrace
+
+void LevelManager_904::AfterSolving1() {
+  CompleteHint(11);
+  CloseZS();
+  Play(3, 0);
+}
+void LevelManager_904::ShowTaskOneCompleted() {
+  Mark("ShowTaskOneCompleted");
+  TaskOne();
+}
+void LevelManager_904::TaskOne() {
+  TaskDone(0);
+  TaskIndex(1);
+}
+
+// In the tea room: the scroll tells how the stones lie.
+
+void LevelManager_904::Solving2ClueViewed() {
+  Mark("Solving2ClueViewed");
+  ReadScroll();
+}
+void LevelManager_904::ReadScroll() {
+  Hide(solving2_notnow);
+  Show(solving2_panel);
+}
+void LevelManager_904::AfterSolving2() {
+  CompleteHint(21);
+  UseUp(5);
+  Play(6, 0);
+}
+
+// In the players' corner
+
+void LevelManager_904::AfterPuzzle() {
+  CompleteHint(35);
+  ChangeHint(35);
+  NextHint(35, 36);
+  Play(9, 1);
+}
+void LevelManager_904::ShowTaskTwoCompleted() {
+  Mark("ShowTaskTwoCompleted");
+  TaskTwo();
+}
+void LevelManager_904::TaskTwo() {
+  TaskDone(1);
+  CallLater(&LevelManager_904::PlayDialog2, 3);
+}
+void LevelManager_904::PlayDialog2() {
+  Mark("PlayDialog2");
+  baseCutsceneManager->PlayDialogueNew(1);
+}
+
+void LevelManager_904::Replay() {
+  if (Has("AfterSolving1")) {
+    CompleteHint(11);
+    CanPlay(3, 0);
+  }
+  if (Has("CS1")) Show(side_hint_1);
+  if (Has("Solving2ClueViewed")) ReadScroll();
+  if (Has("CS2")) Show(side_hint_2);
+  if (Has("AfterSolving2")) {
+    CompleteHint(21);
+    UseUp(5);
+    CanPlay(6, 0);
+  }
+  if (Has("AfterPuzzle")) {
+    CompleteHint(35);
+    NextHint(35, 36);
+    CanPlay(9, 1);
+  }
+  if (Has("ShowTaskOneCompleted")) TaskOne();
+  if (Has("ShowTaskTwoCompleted")) TaskTwo();
+  if (Has("PlayDialog1")) isDialog1Shown = true;
+  if (Has("PlayDialog2")) baseCutsceneManager->PlayDialogueNew(1);
+}
+
+LevelScript::Needs LevelManager_904::WhatItNeeds() const {
+  return {.writes = {"PlayDialog1", "AfterSolving1", "AfterSolving2", "AfterPuzzle", "CS1", "CS2", "Solving2ClueViewed",
+                     "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "PlayDialog2"},
+          .steps = {{3, 0}, {6, 0}, {9, 1}},
+          .removes = {5},
+          .completes = {20}};
+}
+
+}  // namespace QM_Common::QM_Level_904
