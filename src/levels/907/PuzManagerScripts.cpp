@@ -14,8 +14,8 @@ namespace VANTORI::LEVEL6::Puzzle1 {
 
 namespace {
 
-constexpr float slideSpeed = 5;    // world units a second
-constexpr float turnSpeed = 200;   // degrees a second
+constexpr float slideSpeed = 5;   // world units a second
+constexpr float turnSpeed = 200;  // degrees a second
 
 }  // namespace
 
@@ -46,7 +46,8 @@ void PuzManagerScripts::Turn(const DragCircle& ring, float degrees) {
   std::vector<std::pair<Ref<SymbolMovement>, engine::Vector2>> carried;
   const engine::Vector2 middle = ring.Owner().Position().Flat();
   for (const Ref<PointScript>& point : points)
-    if (const Ref<SymbolMovement> symbol = On(*point)) carried.emplace_back(symbol, point->Owner().Position().Flat() - middle);
+    if (const Ref<SymbolMovement> symbol = On(*point))
+      carried.emplace_back(symbol, point->Owner().Position().Flat() - middle);
   for (const auto& [symbol, from] : carried) {
     const int place = points.IndexOf(symbol->currentNodePos);
     symbol->currentNodePos = points[(place + 1) % points.Count()];
