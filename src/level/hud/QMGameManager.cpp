@@ -13,6 +13,7 @@
 #include "state/BaseGameManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
+#include "state/SaveLater.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::QMGameManager)
@@ -183,7 +184,9 @@ void QMGameManager::OnClickHintButton() {
   else
     ShowPopUp(PopPageID::CONFIRMATION_PANEL_HINT);
 }
+// What is bought is saved before its price: a killed game has taken nothing for nothing.
 void QMGameManager::OnHint() {
+  const ZARN_QOX::SaveLater price;
   const bool paid =
       Common::UseOnlyCoins ? QMDataManager->DeductGoldCoinCount(LEVEL_HINT) : QMDataManager->DeductHintCount(SHOW_HINT);
   if (paid)
@@ -222,6 +225,7 @@ void QMGameManager::OnClickLevelSkip() {
     ShowPopUp(PopPageID::CONFIRMATION_PANEL_LEVEL_SKIP);
 }
 void QMGameManager::ShowLevelSkip() {
+  const ZARN_QOX::SaveLater price;
   if (QMDataManager->DeductSkipCount(SHOW_SKIP))
     OnLevelSkip.Raise();
   else

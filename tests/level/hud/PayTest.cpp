@@ -4,6 +4,7 @@
 #include "level/hud/QMGameManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/EncryptedFile.h"
+#include "tests/Arrivals.h"
 #include "tests/Errors.h"
 #include "tests/level/GameAround.h"
 #include "tests/state/PlayerState.h"
@@ -135,7 +136,11 @@ TEST_F(Pay, HelpOfAHostIsFreeAndMarkedAtItsFirstUse) {
 TEST_F(Pay, ALevelIsSkippedForFiveSkips) {
   QMGameManager& game = Enter();
   int skipped = 0;
-  game.OnLevelSkip.Add(&game, [&] { ++skipped; });
+  Arrivals files{""};
+  game.OnLevelSkip.Add(&game, [&] {
+    ++skipped;
+    EXPECT_EQ(files.Take(), "") << "a killed game has taken nothing for nothing";
+  });
   for (const int skips : {4, 5}) {
     player.SkipCount = skips;
     manager.OnUIUpdate.Raise();
@@ -145,6 +150,8 @@ TEST_F(Pay, ALevelIsSkippedForFiveSkips) {
   EXPECT_EQ(Heard(), "CONFIRMATION_PANEL_LEVEL_SKIP tab:Skip NOT_ENOUGH_COINS CONFIRMATION_PANEL_LEVEL_SKIP ");
   EXPECT_EQ(skipped, 1);
   EXPECT_EQ(manager.GetSkipCount(), 0);
+  engine::Loop::Frame(0.1);
+  EXPECT_EQ(files.Take(), "GameData.json ");
 }
 
 TEST_F(Pay, AFreePackGrantsEverythingWithoutQuestionPriceOrMark) {
