@@ -41,8 +41,11 @@ bool LevelPlayer::MustWait() {
 }
 
 void LevelPlayer::Settle() {
-  int still = 0;
-  game.WaitUntil([&] { return HasEnded() || (still = Answer() || MustWait() ? 0 : still + 1) > 10; }, 60);
+  for (int still = 0, looks = 0; still < 3 && !HasEnded(); ++looks) {
+    ASSERT_LT(looks, 900) << "the player has no say";
+    still = Answer() || MustWait() ? 0 : still + 1;
+    game.Wait(0.07f);
+  }
 }
 
 // Boards
