@@ -17,6 +17,7 @@
 #include "level/hud/TimerManager.h"
 #include "tests/Arrivals.h"
 #include "tests/Errors.h"
+#include "tests/NoFreeFile.h"
 #include "tests/level/GameAround.h"
 #include "tests/state/PlayerState.h"
 
@@ -65,6 +66,24 @@ TEST_F(Saves, ADamagedLevelStartsNewAndCostsNothingElse) {
   SaveManager::LevelTimerData = {};
   SaveManager::LoadTimerData("QM46");
   EXPECT_EQ(SaveManager::LevelTimerData.JSONLevelTimer[0].value, 95.25f);
+}
+
+TEST_F(Saves, ALevelThatCannotBeReadForAMomentIsThereAtTheNextStart) {
+  Open("Attic").AddCustomStringToSaveData("lid open");
+  engine::Loop::Frame(0.02);
+  ExpectError("Failed To Load Level Data");
+  ExpectError("Failed To Save Level Data");
+  ExpectError("QM46/QM46_Attic_Data.json: ");
+  SaveManager::LevelData = {};
+  {
+    const NoFreeFile now;
+    Open("Attic").AddCustomStringToSaveData("door open");
+  }
+  engine::Loop::Frame(0.02);
+  SaveManager::LevelData = {};
+  Files::SetFolder(std::string(Files::Folder()));
+  Open("Attic");
+  EXPECT_EQ(Markers(), List<std::string>{"lid open"});
 }
 
 TEST_F(Saves, AStepIsWrittenOnceAndBeforeWhatItEarns) {
