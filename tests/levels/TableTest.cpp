@@ -1,14 +1,16 @@
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/SavePoints.h"
 
 // A level that is nothing but a table and a few lines of code can be played to its end.
 
 namespace {
 
-class NewLevel : public testing::Test {
- protected:
+struct Visit {
   Player game{"new-level"};
   LevelPlayer player{game};
 };
+
+class NewLevel : public testing::Test, protected Visit {};
 
 }  // namespace
 
@@ -28,4 +30,11 @@ TEST_F(NewLevel, IsFinishedFromAnyState) {
   game.Reopen();
   player.Wander(150);
   player.FollowHints();
+}
+
+TEST_F(NewLevel, IsFinishedFromEachOfItsSaves) {
+  const SavePoints saves(game);
+  player.FollowHints();
+  game.Quit();
+  saves.EachLeadsToTheEnd<Visit>("990");
 }
