@@ -247,9 +247,19 @@ void LevelScript::CheckHints(const SceneFacts& facts, const std::vector<LevelScr
       named.insert(id);
       if (isDeed(hint)) completed.insert(id);
     }
+  // Behind the last opener of a room may lie a way out, which stays open with it.
+  const auto leadsOut = [manager](int i) {
+    const List<HintClueObjects>& hints = manager->HintClueObjects;
+    for (int steps = 0; steps < hints.Count(); ++steps) {
+      const int next = hints.IndexWhere([&](const auto& hint) { return hint.UniqueID == hints[i].NextHintID; });
+      if (next < 0) break;
+      i = next;
+    }
+    return manager->MayStayOpen(i) && !hints[i].IsLast;
+  };
   for (int i = 0; i < manager->HintClueObjects.Count(); ++i)
     if (const int id = manager->HintClueObjects[i].UniqueID;
-        named.contains(id) && !completed.contains(id) && !manager->MayStayOpen(i))
+        named.contains(id) && !completed.contains(id) && !manager->MayStayOpen(i) && !leadsOut(i))
       facts.Problem({*manager, SceneFacts::Item("HintClueObjects", i)},
                     "nothing completes it: neither the last thing behind it nor a call nor WhatItNeeds().completes");
 }

@@ -4,6 +4,7 @@
 
 #include "levels/902/MP2PuzzleManager.h"
 #include "tests/Player.h"
+#include "tests/levels/Steamer.h"
 
 // The boards of the levels, each alone in a room: solved, skipped, begun again, closed half-done and opened again.
 
@@ -294,4 +295,106 @@ TEST(Gems, LieAsOnTheScroll) {
   game.Wait(4);
   EXPECT_EQ(game.Story(), "AfterSolving2; solved; ");
   EXPECT_EQ(StoryOfSkipping("gems", "host/buttons/skip"), "AfterSolving2; solved; ");
+}
+
+TEST(Telegraph, WantsThreeAnglesInTheirOrder) {
+  Board game("dial");
+  Steamer steamer(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  steamer.TurnPointer(-30);  // the second comes before the first
+  EXPECT_FALSE(game.IsActive("lamps/0/on"));
+  steamer.TurnPointer(-95);  // the other end of the pointer
+  EXPECT_TRUE(game.IsActive("lamps/0/on"));
+  steamer.TurnPointer(70);
+  EXPECT_FALSE(game.IsActive("lamps/1/on"));
+  steamer.TurnPointer(25);
+  EXPECT_TRUE(game.IsActive("lamps/1/on"));
+  game.Picture("half");
+  game.Click("host/buttons/again");
+  EXPECT_FALSE(game.IsActive("lamps/0/on"));
+  game.Wait(2);
+  for (const float turn : {60.0f, -90.0f, 120.0f}) {
+    EXPECT_EQ(game.Story(), "");
+    steamer.TurnPointer(turn);
+  }
+  steamer.TurnPointer(30);  // nothing is left to match
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "box1stinner; solved; ");
+  EXPECT_EQ(StoryOfSkipping("dial", "host/buttons/skip"), "box1stinner; solved; ");
+}
+
+TEST(ShipsLamps, ShineOnTheCaptain) {
+  Board game("lamps");
+  Steamer steamer(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  steamer.TurnLamp(2, 1);
+  game.Click("lamps/press");
+  game.Wait(0.3f);
+  EXPECT_TRUE(game.IsActive("screenBlocker"));
+  game.Click("story/away");  // while a lamp turns
+  game.Wait(1.2f);
+  EXPECT_FALSE(game.IsActive("screenBlocker"));
+  game.Open();
+  steamer.TurnLamp(0, 2);
+  steamer.TurnLamp(1, 3);
+  EXPECT_EQ(game.Story(), "");
+  steamer.TurnLamp(3, 2);
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "roundsolving; solved; ");
+  EXPECT_EQ(StoryOfSkipping("lamps", "host/buttons/skip"), "roundsolving; solved; ");
+}
+
+TEST(Rings, CarryEachSignToItsPlace) {
+  Board game("symbols");
+  Steamer steamer(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 place = game.Where("signs/7"), aside = game.Where("points/0");
+  game.Click("signs/6");
+  game.Wait(0.6f);
+  EXPECT_EQ(game.Where("signs/6"), game.Where("points/4")) << "it doesn't lie beside the empty place";
+  game.Click("signs/7");
+  game.Wait(0.6f);
+  EXPECT_EQ(game.Where("signs/7"), aside);
+  steamer.TurnRing("left");
+  game.Picture("half");
+  game.Click("host/buttons/again");
+  EXPECT_EQ(game.Where("signs/7"), place);
+  game.Wait(2);
+  steamer.TurnRing("left");
+  game.Click("left/turn");
+  game.Click("away");  // while it turns
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Story(), "");
+  steamer.TurnRing("right");
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "aftersolv2; solved; ");
+  EXPECT_EQ(StoryOfSkipping("symbols", "host/buttons/skip"), "aftersolv2; solved; ");
+}
+
+TEST(Chart, IsWholeWhenEachPieceShowsItsOwnPicture) {
+  Board game("map");
+  Steamer steamer(game);
+  game.Picture("begin");
+  game.LookAt("map/canvas/how", "hints/close");
+  game.LookAt("map/canvas/help", "hints/close");
+  steamer.PutRight(1);
+  game.Click("map/canvas/again");
+  game.Wait(2);
+  steamer.PutRight(0);
+  game.Click("map/canvas/close");
+  game.Open();
+  for (int piece = 0; piece < 9; ++piece) {
+    EXPECT_EQ(game.Story(), "");
+    steamer.PutRight(piece);
+  }
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "afterpuz; solved; ");
+  EXPECT_EQ(StoryOfSkipping("map", "map/canvas/skip"), "afterpuz; solved; ");
 }

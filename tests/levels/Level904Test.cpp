@@ -32,7 +32,8 @@ class Level904 : public testing::Test {
           {13, 26}, {15, 17}, {22, 33}, {30, 35}, {31, 37}, {38, 46}, {10, 36}, {11, 39}, {18, 23}, {19, 21}};
       for (const auto& [one, other] : pairs)
         for (const int tile : {one, other})
-          game.Click(tile < 40 ? "table/0[" + std::to_string(tile) + "]" : "table/1[" + std::to_string(tile - 40) + "]");
+          game.Click(tile < 40 ? "table/0[" + std::to_string(tile) + "]"
+                               : "table/1[" + std::to_string(tile - 40) + "]");
       game.WaitUntil([this] { return game.IsActive("tiles/pages/solved"); });
     };
   }

@@ -52,13 +52,16 @@ void PuzManagerScripts::Turn(const DragCircle& ring, float degrees) {
     const int place = points.IndexOf(symbol->currentNodePos);
     symbol->currentNodePos = points[(place + 1) % points.Count()];
   }
-  move = engine::Tweens::Value(*this, 0, degrees, degrees / turnSpeed, [carried, middle](float angle) {
-           const float turn = angle * std::numbers::pi_v<float> / 180, c = std::cos(turn), s = std::sin(turn);
-           for (const auto& [symbol, from] : carried)
-             symbol->Owner().SetPosition(middle + engine::Vector2{from.x * c - from.y * s, from.x * s + from.y * c});
-         })
-             .With(engine::Ease::Linear)
-             .Then(this, &PuzManagerScripts::WinCheakerScripts);
+  move =
+      engine::Tweens::Value(
+          *this, 0, degrees, degrees / turnSpeed,
+          [carried, middle](float angle) {
+            const float turn = angle * std::numbers::pi_v<float> / 180, c = std::cos(turn), s = std::sin(turn);
+            for (const auto& [symbol, from] : carried)
+              symbol->Owner().SetPosition(middle + engine::Vector2{from.x * c - from.y * s, from.x * s + from.y * c});
+          })
+          .With(engine::Ease::Linear)
+          .Then(this, &PuzManagerScripts::WinCheakerScripts);
 }
 
 void PuzManagerScripts::WinCheakerScripts() {

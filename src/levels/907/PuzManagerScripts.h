@@ -13,7 +13,6 @@ class SymbolMovement;
 class PuzManagerScripts : public QM_Common::Board {
  public:
   List<Ref<PointScript>> allPoints;  // the first is empty in the end
-  List<Ref<DragCircle>> dragCircles;
   List<Ref<SymbolMovement>> symbolMovementScripts;
   bool isRotating = false;  // taps are refused
   Ref<QM_Common::SolvingManager> sol1;
@@ -26,7 +25,7 @@ class PuzManagerScripts : public QM_Common::Board {
   void Stop() { isRotating = true; }
   void Continue() { isRotating = move.IsRunning(); }
 
-  FIELDS(allPoints, dragCircles, symbolMovementScripts, sol1)
+  FIELDS(allPoints, symbolMovementScripts, sol1)
   OPERATIONS(SkipPuzzle, ResetPuzzle, Stop, Continue)
 
  private:
