@@ -25,8 +25,7 @@ engine::Task<> CountDown(Ref<Object> screen, bool pays) {
     co_await engine::RealSeconds(1);
     if (!screen) co_return;
   }
-  show("clock", false);
-  show("leave", false);
+  for (const char* part : {"clock", "gift", "leave"}) show(part, false);
   show(pays ? "collect" : "close", true);
 }
 
