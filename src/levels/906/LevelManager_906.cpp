@@ -1,0 +1,123 @@
+#include "levels/906/LevelManager_906.h"
+
+#include "engine/Class.h"
+#include "levels/906/CustomNumberSolving.h"
+#include "levels/906/PatternLock.h"
+
+COMPONENT(QM_Common::QM_Level_906::LevelManager_906)
+
+namespace QM_Common::QM_Level_906 {
+
+// Honey house
+
+void LevelManager_906::justshowtask() {
+  if (!Marked({"task1"})) ShowTask();
+  Mark("task1");
+}
+void LevelManager_906::PatternSolvingCompleted() {
+  Play(7, 1);
+  ClosePatternLock();
+  CompleteHint(21);
+}
+// Without its clue the lock asks for one, which is over now.
+void LevelManager_906::ClosePatternLock() {
+  patternLock->SetClueViewed(false);
+  Hide(patternLock->ClueText);
+}
+void LevelManager_906::BG1DoorOpen() { Play(20, 0); }
+
+// Laboratory
+
+void LevelManager_906::NumberSolvingCompleted1() {
+  customNumberSolving->Canplay = false;
+  Play(2, 1);
+  CompleteHint(35);
+}
+void LevelManager_906::cluesolvingCompleted() {
+  OpenZS(10);
+  CanPlay(11, 1);
+  CompleteHint(48);
+}
+void LevelManager_906::Bg2DoorCompleted() { Play(18, 0); }
+
+// Hive hall
+
+void LevelManager_906::RemoveBoxPrcess(const std::string& savestring) {
+  Mark(savestring);
+  PutScrewdriverAway();
+}
+void LevelManager_906::PutScrewdriverAway() {
+  if (Marked({"Screws", "ScrewDriver"})) UseUp(11, 0);
+}
+void LevelManager_906::PiecedragProcess(const std::string& savestring) {
+  Mark(savestring);
+  if (Marked({"Kpiece", "Ppiece"})) Play(16, 2);
+}
+void LevelManager_906::PuzzleCompleted() {
+  OpenZS(20);
+  CanPlay(17, 1);
+  CompleteHint(78);
+}
+void LevelManager_906::offlaser() { Play(19, 0); }
+
+// Tasks
+
+void LevelManager_906::TaskCompleted1() {
+  TaskDone(0);
+  TaskIndex(1);
+}
+void LevelManager_906::TaskCompleted2() {
+  TaskDone(1);
+  TaskIndex(2);
+}
+void LevelManager_906::TaskCompleted3() { TaskDone(2); }
+void LevelManager_906::PlayEndScene() { Show(panel); }
+
+void LevelManager_906::Replay() {
+  if (Has("NumberSolvingCompleted1")) {
+    CanPlay(2, 1);
+    customNumberSolving->Canplay = false;
+    CompleteHint(35);
+  }
+  PutScrewdriverAway();
+  if (Marked({"Kpiece", "Ppiece"})) CanPlay(16, 2);
+  if (Has("PuzzleCompleted")) {
+    CanPlay(17, 1);
+    Play(19, 0);
+    CompleteHint(78);
+  }
+  if (Has("ClickordersolvingCompleted")) {
+    CanPlay(11, 1);
+    Play(18, 0);
+    CompleteHint(48);
+    CompleteHint(38);  // the way into the hall lies before the air lock now
+  }
+  if (Has("BG1DoorOpen")) Play(20, 0);
+  if (Has("Pattersolvingclueviewwd")) patternLock->SetClueViewed(true);
+  if (Has("PatternSolvingCompleted")) {
+    CanPlay(7, 1);
+    ClosePatternLock();
+    CompleteHint(21);
+  }
+  if (Has("Custom_Solving_1_SH")) Show(sidehint1);
+  if (Has("Custom_Solving_2_SH")) Show(sidehint2);
+  if (Has("Custom_Solving_3_SH")) Show(sidehint3);
+  if (Has("Taskcompleted1")) TaskCompleted1();
+  if (Has("Taskcompleted2")) TaskCompleted2();
+  if (Has("Taskcompleted3")) {
+    TaskCompleted3();
+    PlayEndScene();
+  }
+}
+
+LevelScript::Needs LevelManager_906::WhatItNeeds() const {
+  return {.writes = {"task1", "NumberSolvingCompleted1", "PuzzleCompleted", "ClickordersolvingCompleted",
+                     "Pattersolvingclueviewwd", "PatternSolvingCompleted", "Custom_Solving_1_SH", "Custom_Solving_2_SH",
+                     "Custom_Solving_3_SH"},
+          .steps = {{2, 1}, {7, 1}, {11, 1}, {16, 2}, {17, 1}, {18, 0}, {19, 0}, {20, 0}},
+          .closeUps = {10, 20},
+          .removes = {11},
+          .completes = {3, 9, 33, 58}};
+}
+
+}  // namespace QM_Common::QM_Level_906
