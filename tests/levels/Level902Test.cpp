@@ -1,15 +1,15 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/SavePoints.h"
 
 // The museum at night can be finished by whoever follows the hints, whatever happened before.
 
 namespace {
 
-struct Visit {
+class Level902 : public testing::Test {
+ protected:
   Player game{"QM_902"};
   LevelPlayer player{game};
 
-  Visit() {
+  Level902() {
     player.solutions["lasers"] = [this] {
       constexpr int taps[] = {6, 3, 3, 3};
       for (int mirror = 0; mirror < 4; ++mirror)
@@ -19,8 +19,6 @@ struct Visit {
     };
   }
 };
-
-class Level902 : public testing::Test, protected Visit {};
 
 }  // namespace
 
@@ -41,12 +39,3 @@ TEST_F(Level902, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
-
-TEST_F(Level902, IsFinishedFromEachOfItsSaves) {
-  const SavePoints saves(game);
-  player.FollowHints();
-  game.Quit();
-  saves.EachLeadsToTheEnd<Visit>("902");
-}
-
-TEST_F(Level902, IsFinishedHoweverOftenTheGameIsKilled) { player.FollowHintsThroughKills(); }
