@@ -4,12 +4,17 @@
 #include <string>
 #include <vector>
 
+#include "engine/Animator.h"
 #include "engine/App.h"
 #include "engine/Loop.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
+#include "level/BaseLevelManager.h"
 #include "level/hunts/HiddenGameManager.h"
 #include "level/puzzles/PuzzleManager.h"
+#include "level/story/BaseCutsceneManager.h"
+#include "level/views/InnerPanelManager.h"
+#include "level/views/ZoomShotManager.h"
 #include "platform/Start.h"
 
 using engine::Scenes;
@@ -18,9 +23,13 @@ namespace {
 
 // Whatever fills the screen, or a part of it, alone.
 std::vector<Ref<Object>> Views() {
+  const auto& level = *Scenes::Find<QM_Common::BaseLevelManager>();
   std::vector<Ref<Object>> views;
-  for (const char* layer : {"rooms", "closeUps/hall", "closeUps/lobby", "panels", "cutscenes"})
-    for (const Ref<Object>& view : Scenes::FindPath(layer)->Children()) views.push_back(view);
+  for (const Ref<Object>& room : level.BGs) views.push_back(room);
+  for (const auto& closeUp : level.ZoomShotManager->ZoomShots) views.push_back(closeUp.ZoomShotObject);
+  for (const auto& panel : level.InnerPanelManager->InnerPanels) views.push_back(panel.InnerPanel);
+  for (const auto& cutscene : Scenes::Find<QM_Common::BaseCutsceneManager>()->CutsceneAnimator)
+    views.push_back(cutscene->Owner());
   return views;
 }
 
@@ -30,22 +39,28 @@ void SeeAll() {
   const std::vector<Ref<Object>> views = Views();
   for (const Ref<Object>& shown : views) {
     for (const Ref<Object>& view : views) view->Activate(view == shown);
-    shown->Parent()->Activate(true);
+    for (Object* around = shown->Parent(); around; around = around->Parent()) around->Activate(true);
     Draw();
   }
   views.back()->Activate(false);
-  Scenes::Find<QM_Common::HiddenGameManager>()->HiddenGameOpen();
-  Draw();
-  Scenes::Find<QM_Common::HiddenGameManager>()->HiddenGameClose();
-  Scenes::Find<QM_Common::PuzzleManager>()->PuzzleOpen();
-  Draw();
+  for (const auto& hunt : Scenes::FindAll<QM_Common::HiddenGameManager>()) {
+    hunt->HiddenGameOpen();
+    Draw();
+    hunt->HiddenGameClose();
+  }
+  for (const auto& puzzle : Scenes::FindAll<QM_Common::PuzzleManager>()) {
+    puzzle->PuzzleOpen();
+    Draw();
+    puzzle->PuzzleClose(false);
+  }
 }
 
 }  // namespace
 
 int Level::Play(int argc, char** argv) {
-  if (argc < 3) return 1;
-  const bool seesAll = argc > 3;
+  if (argc < 4) return 1;
+  const bool seesAll = argc > 4;
+  scene = argv[2];
   engine::App::Steer([seesAll] {
     if (Scenes::Active().name == scene) {
       engine::Renderer::OpenPicture();
@@ -56,7 +71,7 @@ int Level::Play(int argc, char** argv) {
     Draw();
     return true;
   });
-  std::string data = std::string("--data=") + argv[2], shared = std::string("--shared=") + argv[2] + "/shared.sqlite";
+  std::string data = std::string("--data=") + argv[3], shared = std::string("--shared=") + argv[3] + "/shared.sqlite";
   std::string name = scene;
   char* arguments[] = {argv[0], data.data(), shared.data(), name.data(), nullptr};
   return platform::Start(4, arguments);

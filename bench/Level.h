@@ -1,13 +1,14 @@
 #pragma once
+#include <string>
 
-// Level 901, as players have it.
+// The level that is measured: 901 unless the command line names another one.
 namespace Level {
 
-inline constexpr const char* scene = "QM_901";
+inline std::string scene = "QM_901";
 inline constexpr const char* playOption = "--play-level";
 
-// The game itself, opened with that level: "--play-level FOLDER" ends after the first picture, with "all" behind it
-// after one of each room, close-up, panel and cutscene, the hunt and the puzzle. Saves go to the folder.
+// The game itself, opened with a level: "--play-level SCENE FOLDER" ends after the first picture, with "all" behind it
+// after one of each room, close-up, panel, cutscene and full-screen game. Saves go to the folder.
 int Play(int argc, char** argv);
 
 }  // namespace Level

@@ -3,15 +3,20 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 
+#include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <stdexcept>
 #include <string>
+#include <thread>
 
 #include "bench/Level.h"
 #include "engine/Files.h"
 #include "engine/Loop.h"
+#include "engine/Renderer.h"
 #include "engine/Scenes.h"
+#include "level/views/ZoomShotManager.h"
 
 extern char** environ;
 
@@ -53,11 +58,48 @@ void Frame(benchmark::State& state) {
 }
 BENCHMARK(Frame)->Name("one frame without a window, ms")->Unit(benchmark::kMillisecond)->Iterations(600);
 
+double MillisecondsOfThisThread() {
+  timespec time;
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
+}
+
+// The longest frame while each close-up opens for the first time, drawn as on a machine without a graphics card.
+void OpenCloseUps(benchmark::State& state) {
+  Folder();
+  engine::Renderer::OpenPicture();
+  LoadScene();
+  const auto frame = [] { engine::Loop::Frame(1.0 / 60); };
+  frame();
+  for (const char* above : {"cutscenes", "dialogue", "textPanel"}) engine::Scenes::FindPath(above)->Activate(false);
+  double longest = 0;
+  for (auto _ : state) {
+    QM_Common::ZoomShotManager& manager = *engine::Scenes::Find<QM_Common::ZoomShotManager>();
+    for (QM_Common::ZoomShots& closeUp : manager.ZoomShots) {
+      for (int i = 0; i < 30; ++i) frame();
+      std::this_thread::sleep_for(std::chrono::seconds(1));  // nobody is faster
+      closeUp.CanClick = true;
+      manager.OpenNewZoomShot(closeUp.UniqueID);
+      for (int i = 0; i < 60; ++i) {
+        const double begin = MillisecondsOfThisThread();
+        frame();
+        longest = std::max(longest, MillisecondsOfThisThread() - begin);
+      }
+      manager.CloseAllZoomShots(false);
+    }
+  }
+  engine::Renderer::Close();
+  state.counters["at most"] = 11;
+  state.counters["measured"] = longest;
+}
+BENCHMARK(OpenCloseUps)->Name("longest frame of a close-up's first opening, ms")->Iterations(1);
+
 // Plays the level in a process of its own; answers its peak of memory in MB.
 double Play(bool seesAll) {
   std::string program = std::filesystem::read_symlink("/proc/self/exe"), option = Level::playOption, folder = Folder(),
               all = "all";
-  char* arguments[] = {program.data(), option.data(), folder.data(), seesAll ? all.data() : nullptr, nullptr};
+  char* arguments[] = {
+      program.data(), option.data(), Level::scene.data(), folder.data(), seesAll ? all.data() : nullptr, nullptr};
   pid_t process;
   if (posix_spawn(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) return 0;
   int status;

@@ -6,7 +6,7 @@
 #include "bench/Level.h"
 
 // Prints what everything costs on this machine beside what it may cost on an ordinary one:
-//   cmake --preset release && cmake --build build/release && build/release/bench
+//   cmake --preset release && cmake --build build/release && build/release/bench [QM_902]
 
 namespace {
 
@@ -38,6 +38,7 @@ class Table : public benchmark::BenchmarkReporter {
 int main(int argc, char** argv) {
   if (argc > 1 && std::string_view(argv[1]) == Level::playOption) return Level::Play(argc, argv);
   benchmark::Initialize(&argc, argv);
+  if (argc > 1) Level::scene = argv[1];
   Table table;
   benchmark::RunSpecifiedBenchmarks(&table);
   return 0;

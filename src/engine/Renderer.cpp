@@ -15,8 +15,10 @@
 #include "engine/Log.h"
 #include "engine/Output.h"
 #include "engine/Picture.h"
+#include "engine/PictureReader.h"
 #include "engine/Pictures.h"
 #include "engine/Pointer.h"
+#include "engine/Resources.h"
 #include "engine/Shape.h"
 #include "engine/Sparkle.h"
 #include "engine/Sprite.h"
@@ -31,6 +33,7 @@ struct Opened {
   Output output;
   Textures textures{output.Drawing()};
   std::optional<std::vector<Shape>> shown;  // none when all has to be drawn again
+  std::unique_ptr<PictureReader> reader;    // once something is expected
 };
 std::unique_ptr<Opened> opened;
 
@@ -146,7 +149,13 @@ class Collection {
   void Show(Shape shape, const std::string& picture, const Component& shownBy) {
     if (!IsSeen(shape)) return;
     if (!picture.empty()) {
-      shape.texture = &textures.Get(picture, [&] { return Pictures::Load(picture, &shownBy); });
+      PictureReader::Pixels read;  // must last until the texture is made
+      shape.texture = &textures.Get(picture, [&] {
+        if (opened->reader) read = opened->reader->Take(Resources::Find(picture));
+        if (read.argb.empty()) return Pictures::Load(picture, &shownBy);
+        return SDL_CreateRGBSurfaceWithFormatFrom(read.argb.data(), read.width, read.height, 32, 4 * read.width,
+                                                  SDL_PIXELFORMAT_ARGB8888);
+      });
       shape.opaque = shape.opaque || shape.texture->opaque;
     } else {
       shape.opaque = true;
@@ -203,6 +212,21 @@ void Frame() {
   for (const SDL_Rect& part : changed) DrawPart(shapes, part);
   opened->output.Show(changed);
   opened->shown = std::move(shapes);
+}
+
+void Expect(const std::vector<const Object*>& hidden) {
+  if (!opened) return;
+  std::vector<std::string> files;
+  const auto add = [&](const std::string& picture) {
+    if (const std::string file = Resources::Find(picture); !file.empty() && !opened->textures.Has(picture))
+      files.push_back(file);
+  };
+  for (const Object* object : hidden) {
+    for (const Ref<Picture>& picture : object->GetAllInChildren<Picture>(true)) add(picture->Shown());
+    for (const Ref<Sprite>& sprite : object->GetAllInChildren<Sprite>(true)) add(sprite->Shown());
+  }
+  if (!opened->reader) opened->reader = std::make_unique<PictureReader>();
+  opened->reader->Want(files);
 }
 
 void DrawAgain() {

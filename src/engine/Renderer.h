@@ -1,7 +1,12 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/Vector.h"
+
+namespace engine {
+class Object;
+}
 
 namespace engine::Renderer {
 
@@ -11,6 +16,9 @@ void OpenWindow(const std::string& title);  // throws when there is no display
 void OpenPicture();                         // 1280 × 720 in memory, for tests
 bool IsOpen();
 void Frame();                        // draws the parts that have changed; nothing while the window is hidden
+// Hidden objects that may soon be shown: another thread reads their pictures meanwhile. They replace those of the last
+// call.
+void Expect(const std::vector<const Object*>& hidden);
 void DrawAgain();                    // the next frame is drawn whole: the window may have lost its picture
 Vector2 ToScreen(Vector2 inWindow);  // from pixels of the window, counted from its upper left, to places of the pointer
 bool Save(const std::string& file);  // the last picture as PNG

@@ -88,7 +88,8 @@ void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& par
   };
   if (quad.IsUpright()) {
     const SDL_Rect place = PlaceOf(quad);
-    SDL_RenderCopy(renderer, prepare(textures.InSize(*texture, place.w, place.h)), nullptr, &place);
+    const Textures::Scaled scaled = textures.InSize(*texture, place.w, place.h);
+    SDL_RenderCopy(renderer, prepare(scaled.texture), &scaled.part, &place);
     return;
   }
   const Vector2 length{quad.across.Length(), quad.down.Length()};

@@ -60,21 +60,43 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
   return texture;
 }
 
-SDL_Texture* Textures::InSize(Texture& texture, int width, int height) {
+Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
   SDL_Texture* const whole = texture.pixels.get();
-  if (isCard || (width == texture.width && height == texture.height)) return whole;
-  int scaledWidth = 0, scaledHeight = 0;
-  if (texture.scaled) SDL_QueryTexture(texture.scaled.get(), nullptr, nullptr, &scaledWidth, &scaledHeight);
-  if (width == scaledWidth && height == scaledHeight) return texture.scaled.get();
-  texture.scaled.reset(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height));
-  if (!texture.scaled) return whole;
+  const SDL_Rect all{0, 0, width, height}, most = Renderer::Output::whole;
+  if (isCard || (width == texture.width && height == texture.height))
+    return {whole, {0, 0, texture.width, texture.height}};
+  const bool isSame = width == texture.wantedWidth && height == texture.wantedHeight;
+  if (!isSame) {
+    texture.scaled.reset();
+    texture.wantedWidth = width;
+    texture.wantedHeight = height;
+    texture.wantedSince = frame;
+  }
+  if (texture.scaled) return {texture.scaled.get(), all};
+  const auto make = [this](int w, int h) {
+    return SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, w, h);
+  };
+  // Fresh memory costs more than scaling: what flies in takes none.
+  if (texture.wantedSince == frame && width <= most.w && height <= most.h) {
+    if (!moving) moving.reset(make(most.w, most.h));
+    if (moving) Scale(texture, moving.get(), width, height);
+    return moving ? Scaled{moving.get(), all} : Scaled{whole, {0, 0, texture.width, texture.height}};
+  }
+  texture.scaled.reset(make(width, height));
+  if (!texture.scaled) return {whole, {0, 0, texture.width, texture.height}};
+  Scale(texture, texture.scaled.get(), width, height);
+  return {texture.scaled.get(), all};
+}
+
+void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height) {
+  SDL_Texture* const whole = texture.pixels.get();
   SDL_SetTextureBlendMode(whole, SDL_BLENDMODE_NONE);
   SDL_SetTextureColorMod(whole, 255, 255, 255);
   SDL_SetTextureAlphaMod(whole, 255);
-  SDL_SetRenderTarget(renderer, texture.scaled.get());
-  SDL_RenderCopy(renderer, whole, nullptr, nullptr);
+  SDL_SetRenderTarget(renderer, into);
+  const SDL_Rect place{0, 0, width, height};
+  SDL_RenderCopy(renderer, whole, nullptr, &place);
   SDL_SetRenderTarget(renderer, nullptr);
-  return texture.scaled.get();
 }
 
 size_t Textures::Bytes() const {

@@ -17,22 +17,31 @@ class Textures {
     int width = 0, height = 0;
     bool opaque = false;  // no pixel lets anything through
     int lastFrame = 0;
+    int wantedWidth = 0, wantedHeight = 0, wantedSince = 0;  // the size in which it is shown, and since which frame
+  };
+  // What to draw in place of a picture.
+  struct Scaled {
+    SDL_Texture* texture;
+    SDL_Rect part;
   };
 
   explicit Textures(SDL_Renderer* renderer);
   // Makes the texture when there is none of that name. `make` may answer null: then there is nothing to draw.
   Texture& Get(const std::string& name, const std::function<SDL_Surface*()>& make);
+  bool Has(const std::string& name) const { return textures.contains(name); }
   // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
-  // whole, so that any part of it comes out the same.
-  SDL_Texture* InSize(Texture& texture, int width, int height);
+  // whole, so that any part of it comes out the same. The answer holds until the next call.
+  Scaled InSize(Texture& texture, int width, int height);
   void NextFrame() { ++frame; }
 
  private:
   size_t Bytes() const;
+  void Scale(Texture& texture, SDL_Texture* into, int width, int height);
 
   SDL_Renderer* const renderer;
   bool isCard;  // drawn by a graphics card, which scales while it draws
   std::unordered_map<std::string, Texture> textures;
+  Renderer::Owned<SDL_Texture, SDL_DestroyTexture> moving;  // for pictures whose size changes from frame to frame
   int frame = 0;
 };
 

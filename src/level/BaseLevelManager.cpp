@@ -7,6 +7,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Renderer.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
@@ -227,6 +228,28 @@ void BaseLevelManager::ActivateBG(int index) {
   SaveManager::LevelData.currentBGIndex = index;
   Save();
   if (HasBGPinchZoom) RevertQMScrollRectScale();
+  CallLater(&BaseLevelManager::ExpectViews, 0.5f);  // the room itself comes first
+}
+
+void BaseLevelManager::ExpectViews() {
+  std::vector<const Object*> views;
+  const auto expect = [&](const Object& shown) {
+    const auto opensFrom = [&](const View& view) {
+      return view.TriggerButton && view.TriggerButton->Owner().IsBelow(shown);
+    };
+    if (ZoomShotManager)
+      for (const QM_Common::ZoomShots& closeUp : ZoomShotManager->ZoomShots)
+        if (opensFrom(closeUp) && closeUp.ZoomShotObject) views.push_back(closeUp.ZoomShotObject.Get());
+    if (InnerPanelManager)
+      for (const InnerPanels& panel : InnerPanelManager->InnerPanels)
+        if (opensFrom(panel) && panel.InnerPanel) views.push_back(panel.InnerPanel.Get());
+  };
+  if (ZoomShotManager) {
+    if (const auto& frame = ZoomShotManager->ZoomShotFramePanel.framePanel) views.push_back(frame.Get());
+    if (const auto open = ZoomShotManager->OpenedZoomShot) expect(*open->ZoomShotObject);
+  }
+  expect(*BGs[CurrentBGIndex]);
+  engine::Renderer::Expect(views);
 }
 
 void BaseLevelManager::RevertQMScrollRectScale() {

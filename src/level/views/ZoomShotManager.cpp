@@ -117,6 +117,7 @@ void ZoomShotManager::FinishOpening() {
   FindZSandActive(OpenedZoomShot->UniqueID);
   OpenedZoomShot->OnZoomShotOpened.Raise();
   MarkHintAsSeen();
+  BaseLevelManager->ExpectViews();
 }
 
 void ZoomShotManager::MarkHintAsSeen() {

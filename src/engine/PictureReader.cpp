@@ -1,0 +1,74 @@
+#include "engine/PictureReader.h"
+
+#include <webp/decode.h>
+
+#include <algorithm>
+#include <fstream>
+#include <iterator>
+#include <memory>
+
+namespace engine {
+
+PictureReader::PictureReader() : thread([this](const std::stop_token& end) { Work(end); }) {}
+
+void PictureReader::Want(const std::vector<std::string>& files) {
+  const std::lock_guard lock(mutex);
+  std::erase_if(done, [&](const auto& read) { return std::ranges::find(files, read.first) == files.end(); });
+  wanted.clear();
+  for (const std::string& file : files)
+    if (file != current && !done.contains(file)) wanted.push_back(file);
+  changed.notify_all();
+}
+
+PictureReader::Pixels PictureReader::Take(const std::string& file) {
+  std::unique_lock lock(mutex);
+  std::erase(wanted, file);
+  changed.wait(lock, [&] { return current != file; });
+  const auto found = done.extract(file);
+  return found ? std::move(found.mapped()) : Pixels();
+}
+
+PictureReader::Pixels PictureReader::Decode(const std::string& file) {
+  std::ifstream stream(file, std::ios::binary);
+  const std::string bytes{std::istreambuf_iterator<char>(stream), {}};
+  const auto* data = reinterpret_cast<const uint8_t*>(bytes.data());
+  Pixels pixels;
+  if (!WebPGetInfo(data, bytes.size(), &pixels.width, &pixels.height)) return {};
+  pixels.argb.resize(size_t{1} * pixels.width * pixels.height);
+  auto* out = reinterpret_cast<uint8_t*>(pixels.argb.data());
+  const bool isRead = WebPDecodeBGRAInto(data, bytes.size(), out, 4 * pixels.argb.size(), 4 * pixels.width);
+  return isRead ? std::move(pixels) : Pixels();
+}
+
+namespace {
+
+// Some systems take milliseconds to hand out a megabyte of fresh memory, and a view that flies in needs many. What is
+// touched and given back here is at hand then.
+void TouchMemory() {
+  constexpr size_t size = 24 << 20, page = 4096;
+  const std::unique_ptr<volatile char[]> memory(new char[size]);
+  for (size_t at = 0; at < size; at += page) memory[at] = 0;
+}
+
+}  // namespace
+
+void PictureReader::Work(const std::stop_token& end) {
+  std::unique_lock lock(mutex);
+  while (changed.wait(lock, end, [this] { return !wanted.empty(); })) {
+    current = std::move(wanted.front());
+    wanted.pop_front();
+    const std::string file = current;
+    lock.unlock();
+    Pixels pixels = Decode(file);
+    lock.lock();
+    done[file] = std::move(pixels);
+    current.clear();
+    changed.notify_all();
+    if (!wanted.empty()) continue;
+    lock.unlock();
+    TouchMemory();
+    lock.lock();
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,39 @@
+#pragma once
+#include <condition_variable>
+#include <cstdint>
+#include <deque>
+#include <map>
+#include <mutex>
+#include <string>
+#include <thread>
+#include <vector>
+
+namespace engine {
+
+// Decodes picture files on a thread of its own: a view that opens has no time for it.
+class PictureReader {
+ public:
+  PictureReader();
+  // Files in the order in which they are decoded. They replace those of the last call, whose pixels are dropped.
+  void Want(const std::vector<std::string>& files);
+  struct Pixels {
+    int width = 0, height = 0;
+    std::vector<uint32_t> argb;
+  };
+  // The picture of a wanted file; waits when it is being decoded just now. It has no pixels when the file is not
+  // wanted, waits for its turn or is no WebP file: then the caller reads it.
+  Pixels Take(const std::string& file);
+
+ private:
+  static Pixels Decode(const std::string& file);
+  void Work(const std::stop_token& end);
+
+  std::mutex mutex;  // for all that both threads use
+  std::condition_variable_any changed;
+  std::deque<std::string> wanted;
+  std::string current;                 // is being decoded
+  std::map<std::string, Pixels> done;  // by file
+  std::jthread thread;                 // ends first
+};
+
+}  // namespace engine
