@@ -10,6 +10,7 @@
 #include "level/hints/BaseHintManager.h"
 #include "level/story/AnimationController.h"
 #include "level/story/AnimationManager.h"
+#include "level/story/OnPlayAnimation.h"
 #include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
 

@@ -7,18 +7,8 @@
 #include "level/bag/InventorySlot.h"
 
 COMPONENT(QM_Common::AnimationController)
-COMPONENT(QM_Common::OnPlayAnimation)
 
 namespace QM_Common {
-
-namespace {
-
-// The slot out of which something was dragged here.
-InventorySlot* SlotOf(const engine::PointerEvent& event) {
-  return event.dragged ? event.dragged->Get<InventorySlot>() : nullptr;
-}
-
-}  // namespace
 
 void AnimationController::SetAnimationEndState(Shared<AnimationType> step) {
   if (Owner().IsSetActive()) Steps::ShowEnd(*Animations, *step);
@@ -50,17 +40,10 @@ void AnimationController::OnReleased(const engine::PointerEvent&) {
 }
 
 void AnimationController::OnDrop(const engine::PointerEvent& event) {
-  InventorySlot* slot = SlotOf(event);
+  InventorySlot* const slot = event.dragged ? event.dragged->Get<InventorySlot>() : nullptr;
   if (!slot) return;
   if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID))
     step->OnAnimationPlayed.Raise(Animations, step, slot);
-}
-
-void OnPlayAnimation::OnDrop(const engine::PointerEvent& event) {
-  InventorySlot* slot = SlotOf(event);
-  if (!slot) return;
-  if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID))
-    StartStep(step, Steps::Using(slot));
 }
 
 }  // namespace QM_Common

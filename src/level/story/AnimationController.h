@@ -1,5 +1,5 @@
 #pragma once
-#include "level/story/OwnSteps.h"
+#include "level/story/Steps.h"
 
 namespace QM_Common {
 
@@ -19,12 +19,6 @@ class AnimationController : public engine::Component {
   void OnDrop(const engine::PointerEvent& event) override;
 
   FIELDS(IsBG)
-};
-
-// A thing that takes items out of the bar without the manager.
-class OnPlayAnimation : public OwnSteps {
- public:
-  void OnDrop(const engine::PointerEvent& event) override;
 };
 
 }  // namespace QM_Common
