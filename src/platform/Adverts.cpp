@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "engine/Log.h"
 #include "engine/Object.h"
 #include "engine/Text.h"
 #include "engine/Web.h"
@@ -90,7 +91,11 @@ void Advert::Destroy() {
 namespace Adverts {
 
 engine::Task<> Start(AdvertNetwork network, std::string) {
-  co_await Answer("Adverts.Start");
+  try {
+    co_await Answer("Adverts.Start");
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("The initialization of the adverts failed: ") + error.what());
+  }
   started.insert(network);
 }
 

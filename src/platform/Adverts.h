@@ -54,6 +54,7 @@ class Advert : public std::enable_shared_from_this<Advert> {
 
 namespace Adverts {
 
+// Ends in any case: what a network can't do it says when it is asked for an advert.
 engine::Task<> Start(AdvertNetwork network, std::string key);
 bool HasStarted(AdvertNetwork network);
 // Waits until the network has started. Throws AdvertError. A banner then appears by itself, unless it is hidden at

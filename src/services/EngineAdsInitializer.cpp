@@ -28,13 +28,9 @@ bool EngineAdsInitializer::HasBegun() {
 
 engine::Routine EngineAdsInitializer::StartNetwork() {
   const bool isIphone = platform::Device::Kind() == "iPhone";
-  try {
-    co_await platform::Adverts::Start(platform::AdvertNetwork::EngineMaker,
-                                      platform::Settings::Text(isIphone ? "engineGameIphone" : "engineGameAndroid"));
-    Info("The initialization of the adverts is complete.");
-  } catch (const std::exception& error) {
-    engine::Log::Warning(std::string("The initialization of the adverts failed: ") + error.what());
-  }
+  co_await platform::Adverts::Start(platform::AdvertNetwork::EngineMaker,
+                                    platform::Settings::Text(isIphone ? "engineGameIphone" : "engineGameAndroid"));
+  Info("The initialization of the adverts is complete.");
 }
 
 }  // namespace ZARN_QOX

@@ -61,17 +61,16 @@ TEST(AdvertRewards, AreNotPaidWhenTheGameEndsDuringTheAdvert) {
 TEST(AdvertRewards, CanBeAskedForAgainWhenNoAdvertHasCome) {
   for (const Offer& offer : offers) {
     Player game("adverts");
+    game.Set("outside", engine::Json::Parse(R"({"Adverts": "No fill"})"));
     const int before = Count(game, offer.field);
-    game.SetOnline(false);
-    game.Click(offer.button);
-    game.Wait(offer.patience);
-    EXPECT_EQ(game.Read(offer.button + ": Button.clickable"), "true");
+    for (const bool isOnline : {true, false}) {
+      game.SetOnline(isOnline);
+      game.Click(offer.button);
+      game.Wait(offer.patience);
+      EXPECT_EQ(game.Read(offer.button + ": Button.clickable"), "true");
+      EXPECT_FALSE(game.IsActive("advert"));
+    }
     game.SetOnline(true);
-    game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": "No fill"})"));
-    game.Click(offer.button);
-    game.Wait(offer.patience);
-    EXPECT_EQ(game.Read(offer.button + ": Button.clickable"), "true");
-    EXPECT_FALSE(game.IsActive("advert"));
     game.Set("outside", {});
     game.Click(offer.button);
     WatchToTheEnd(game);
