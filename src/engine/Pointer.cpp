@@ -338,6 +338,12 @@ std::string Pointer::WhatCovers(const Object& object, Vector2& place) {
   return isTouched ? top->Path() + " lies on top of " + path : path + " takes no touches";
 }
 
+void Pointer::DropAlsoAt(Vector2 screenPlace, const PointerEvent& event) {
+  const std::vector<Drawn> drawn = DrawnObjects();
+  const Ref<Object> there = HearerOf(TopmostOf(drawn, screenPlace), LifeCall::Drop);
+  if (there != HearerOf(TopmostOf(drawn, event.at), LifeCall::Drop)) Tell(there, event, "OnDrop", &Component::OnDrop);
+}
+
 void Pointer::Press(int finger, Vector2 at) { state.waiting.push_back({Input::Press, finger, at}); }
 void Pointer::Move(int finger, Vector2 at) { state.waiting.push_back({Input::Move, finger, at}); }
 void Pointer::Release(int finger, Vector2 at) { state.waiting.push_back({Input::Release, finger, at}); }

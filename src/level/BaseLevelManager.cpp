@@ -13,6 +13,7 @@
 #include "engine/Time.h"
 #include "engine/Tween.h"
 #include "level/AudioManager.h"
+#include "level/QMAudioManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
@@ -202,6 +203,7 @@ void BaseLevelManager::ChangeToBG(int index, bool useEffect) {
   if (!BGs.IsIndex(index) || !ZoomShots.IsIndex(index)) return;
   if (IsInZoomShot) ZoomShotManager->CloseAllZoomShots(false);
   if (IsInInnerPanel) InnerPanelManager->CloseCurrentInnerPanel(false);
+  if (HasStarted && index != CurrentBGIndex) QMAudioManager::Play(&QMAudioManager::WalkSound);
   if (useEffect)
     Start(ShowChangeBGEffect(index));
   else
@@ -300,6 +302,9 @@ void BaseLevelManager::SetIsInStorePage(bool value) {
 void BaseLevelManager::SetFullScreenCanvasState(bool value) { SetShown(FullScreenCanvasGameObject, value); }
 void BaseLevelManager::SetAnimationCanvasState(bool value) { SetShown(AnimationCanvasGameObject, value); }
 void BaseLevelManager::SetInventoryCanvasState(bool value) { SetShown(InventoryCanvasGameObject, value); }
+bool BaseLevelManager::IsPlayingStep() const {
+  return AnimationCanvasGameObject && AnimationCanvasGameObject->IsSetActive();
+}
 
 void BaseLevelManager::DoNextOnComplete(QM_Common::DoNextOnComplete next, int nextID, float delayTime) {
   switch (next) {

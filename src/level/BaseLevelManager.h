@@ -67,6 +67,7 @@ class BaseLevelManager : public engine::Component {
   void SetFullScreenCanvasState(bool value);
   void SetAnimationCanvasState(bool value);
   void SetInventoryCanvasState(bool value);
+  bool IsPlayingStep() const;
   void HideHintGameObject();
   void ShowAlphaText(std::string text);
   void ShowAlphaTextOnce(std::string text);

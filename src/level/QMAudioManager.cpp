@@ -15,6 +15,10 @@ void QMAudioManager::PlayInventoryObjectMoveSound() { AudioSource->PlayOnTop(Inv
 void QMAudioManager::PlayInnerPanelOpenSound() { AudioSource->PlayOnTop(InnerPanelOpenSound); }
 void QMAudioManager::PlayInnerPanelCloseSound() { AudioSource->PlayOnTop(InnerPanelCloseSound); }
 
+void QMAudioManager::Play(std::string QMAudioManager::*sound) {
+  if (Instance) Instance->AudioSource->PlayOnTop((*Instance).*sound);
+}
+
 void PlaySound(void (QMAudioManager::*shared)(), const Ref<AudioManager>& own, int index) {
   if (QMAudioManager* all = QMAudioManager::Instance.Get())
     (all->*shared)();

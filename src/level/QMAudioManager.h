@@ -13,7 +13,10 @@ class QMAudioManager : public engine::Component {
   Ref<engine::SoundSource> AudioSource;
   std::string ZoomShotOpenSound, ZoomShotCloseSound, InventoryObjectClickSound, InventoryObjectMoveSound,
       InnerPanelOpenSound, InnerPanelCloseSound;
+  // What any thing says that has no sound of its own
+  std::string OpenSound, UnlockSound, UncoverSound, LockedSound, WrongItemSound, WalkSound;
 
+  static void Play(std::string QMAudioManager::*sound);  // nothing in a scene without it
   void PlayZoomShotOpenSound();
   void PlayZoomShotCloseSound();
   void PlayInventoryObjectClickSound();
@@ -22,7 +25,8 @@ class QMAudioManager : public engine::Component {
   void PlayInnerPanelCloseSound();
 
   FIELDS(AudioSource, ZoomShotOpenSound, ZoomShotCloseSound, InventoryObjectClickSound, InventoryObjectMoveSound,
-         InnerPanelOpenSound, InnerPanelCloseSound)
+         InnerPanelOpenSound, InnerPanelCloseSound, OpenSound, UnlockSound, UncoverSound, LockedSound, WrongItemSound,
+         WalkSound)
   OPERATIONS(PlayZoomShotOpenSound, PlayZoomShotCloseSound, PlayInventoryObjectClickSound, PlayInventoryObjectMoveSound,
              PlayInnerPanelOpenSound, PlayInnerPanelCloseSound)
 };

@@ -323,6 +323,7 @@ TEST_F(Level901, BeginsAgainFromItsSettings) {
   GoOnIn(1, {});
   ClickWhenThere("hud/settings");
   game.Click("settings/again");
+  game.Click("settings/restart/question/yes");
   game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
 }
 

@@ -230,6 +230,7 @@ TEST_F(Shed, DifferencesAreFoundOnce) {
   game.WaitFor("hud/settings");
   game.Click("hud/settings");
   game.Click("settings/again");
+  game.Click("settings/restart/question/yes");
   game.Wait(2);
   open();
   EXPECT_FALSE(game.IsActive("spot/game"));

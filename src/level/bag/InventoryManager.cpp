@@ -7,7 +7,6 @@
 #include "engine/ScrollView.h"
 #include "engine/Tween.h"
 #include "level/BaseLevelManager.h"
-#include "level/bag/Drag.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
 
@@ -205,15 +204,16 @@ void InventoryManager::ScrollRectEndDrag(const engine::PointerEvent& event) {
 
 void InventoryManager::ItemOnBeginDrag(Ref<InventoryItem> item) {
   if (IsDragging) return;
+  // Another one is still on its way back.
+  if (CurrentInventoryItem && CurrentInventoryItem != item) return item->SetImageRaycast(true);
   IsDragging = true;
-  if (CurrentInventoryItem) return item->SetImageRaycast(true);
   CurrentInventoryItem = item;
+  Tweens::KillAll(item->Owner());
   item->SetItemPosition(initialPosition, true);
 }
 
 void InventoryManager::ItemOnDragged(Ref<InventoryItem> item, const engine::PointerEvent& event) {
   if (item != CurrentInventoryItem) return;
-  Tweens::KillAll(item->Owner());  // caught on its way back
   const Ref<InventorySlot> slot = item->InventorySlot;
   const engine::Vector3 finger = mainCamera->ScreenToWorld(event.at);
   if (slot->InventoryObject->HasInnerPanel || finger.x < slot->Owner().Position().x + leavesBarAfter) {
@@ -225,15 +225,15 @@ void InventoryManager::ItemOnDragged(Ref<InventoryItem> item, const engine::Poin
   IsScrolling = false;
   scrollView->SetVelocity({});
   item->IsDraggingNow(true);
-  HangAbove(item->Owner(), *mainCamera, event.at);
+  Dragged::HangAbove(item->Owner(), *mainCamera, event.at);
 }
 
 void InventoryManager::ItemOnEndDrag(Ref<InventoryItem> item) {
   IsScrolling = false;
   if (item != CurrentInventoryItem) return;
+  IsDragging = false;
   const auto isBack = [this, item] {
     item->IsDraggingNow(false);
-    IsDragging = false;
     CurrentInventoryItem = nullptr;
   };
   if (!item->Owner().IsSetActive()) return isBack();  // it never left the bar

@@ -104,6 +104,9 @@ void InventorySlot::OnDragged(const engine::PointerEvent& event) {
 }
 void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
   InventoryManager->ScrollRectEndDrag(event);
+  if (const Ref<InventoryItem> item = InventoryManager->CurrentInventoryItem;
+      item && item->InventorySlot == this && item->Owner().IsSetActive())
+    LetGo(event, item->Owner());
   SetImageRaycast(true);
   if (!IsDroppedOnDropArea && !InventoryItemQueue.empty()) InventoryManager->ItemOnEndDrag(InventoryItemQueue.front());
 }

@@ -2,12 +2,13 @@
 #include <deque>
 
 #include "engine/Component.h"
+#include "level/bag/Dragged.h"
 #include "level/bag/InventoryObjects.h"
 
 namespace QM_Common {
 
 // One kind in the bar: its picture, how many pieces there are, and the queue of the pieces themselves.
-class InventorySlot : public engine::Component {
+class InventorySlot : public Dragged {
  public:
   Shared<InventoryObjects> InventoryObject;
   Ref<engine::Picture> InventorySlotImage, InventoryObjectImage;
@@ -45,6 +46,9 @@ class InventorySlot : public engine::Component {
 
   FIELDS(InventorySlotImage, InventoryObjectImage, InventoryCountText, InventoryCountPanel, InnerPanelIcon)
   OPTIONAL(InventorySlotImage)
+
+ protected:
+  bool IsTaken() const override { return IsDroppedOnDropArea; }
 
  private:
   void ShowSize(float side);

@@ -51,6 +51,16 @@ void ProgressManager::SetProgressPercent() {
   progressValue = totalObjectCount == static_cast<float>(currentObjectCount)
                       ? 100
                       : std::min(100.0f, progressValue + 100 / totalObjectCount);
+  Save();
+}
+
+void ProgressManager::Complete() {
+  if (!progressImage || progressValue >= 100) return;
+  progressValue = 100;
+  Save();
+}
+
+void ProgressManager::Save() {
   SaveManager::LevelData.currentObjectCount = currentObjectCount;
   SaveManager::LevelData.currentLevelProgress = progressValue;
   BaseLevelManager->Save();

@@ -17,6 +17,7 @@ class ProgressManager : public engine::Component {
   float ProgressBarValue() const { return progressValue; }
   void InitLevelProgress();
   void SetProgressPercent();  // one step more
+  void Complete();            // 100 %, whatever was skipped
   void Debug_SetProgressPercent() { SetProgressPercent(); }
 
   void OnEnabled() override;
@@ -29,6 +30,7 @@ class ProgressManager : public engine::Component {
  private:
   void EnableChanges();
   void Progress(int progress);  // reports it when it has changed
+  void Save();
   void Show();
   int SetCurrentLevelNumber(int enumLevelCategory, int levelID);
   int lastReportedProgress = -1;

@@ -124,6 +124,7 @@ void QMGameManager::ShowPopUp(PopUpPageID popUpPageID) {
     BaseGameManager->ShowPopUpPage(popUpPageID);
   else
     PopUpPage->ShowPopUpPage(popUpPageID);
+  IsAsking = true;
   StopHosts();
 }
 void QMGameManager::ShowPopUp(PopPageID panelID) {
@@ -131,9 +132,13 @@ void QMGameManager::ShowPopUp(PopPageID panelID) {
     BaseGameManager->ShowPopUpPage(panelID);
   else
     PopUpPage->ShowPopUpPage(panelID);
+  IsAsking = true;
   StopHosts();
 }
-void QMGameManager::ClosePopUpPage() { ContinueHosts(); }
+void QMGameManager::ClosePopUpPage() {
+  IsAsking = false;
+  ContinueHosts();
+}
 void QMGameManager::RedirectStore(StorePageID storePageID) {
   if (BaseGameManager) BaseGameManager->SetStorePageID(storePageID);
 }

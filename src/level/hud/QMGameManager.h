@@ -25,6 +25,7 @@ class QMGameManager : public engine::Component {
   // The host whose action is asked for
   int _playingPuzzleID = 0, _playingSolvingID = 0, _playingMiniGameID = 0, _playingHiddenGameID = 0;
   std::string _playingMiniGameBuyObjectSprite;
+  bool IsAsking = false;                                               // a question lies over the level
   Event<int, int> OnHintCountUsed, OnVideoCountUsed, OnSkipCountUsed;  // amount, 0 level 1 puzzle -1 other
 
   void InitiateGameManager();

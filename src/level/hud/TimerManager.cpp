@@ -4,6 +4,8 @@
 #include "engine/Time.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/hud/QMGameManager.h"
+#include "level/puzzles/Hosts.h"
 #include "state/TextManager.h"
 #include "state/UtilityClass.h"
 
@@ -28,7 +30,10 @@ void TimerManager::OnEnabled() {
 void TimerManager::OnFirstFrame() { CallLater(&TimerManager::UpdateTimerData, 1, 60); }
 
 void TimerManager::OnFrame() {
-  if (IsStopTimer) return;
+  // It rests while a page of the game lies over the level.
+  const QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
+  if (IsStopTimer || BaseLevelManager->IsInSettingsPage || BaseLevelManager->IsInStorePage || (game && game->IsAsking))
+    return;
   Timer += engine::Time::Delta();
   SetTimerText();
 }

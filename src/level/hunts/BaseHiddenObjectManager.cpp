@@ -1,11 +1,11 @@
 #include "level/hunts/BaseHiddenObjectManager.h"
 
+#include "engine/Camera.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
-#include "level/bag/Drag.h"
 #include "level/hunts/HiddenObjectBagManager.h"
 #include "level/hunts/HiddenObjectItem.h"
 
@@ -77,9 +77,8 @@ void BaseHiddenObjectManager::OnBagProcessCompleted() {
 
 void BaseHiddenObjectManager::OnBeginDrag(Ref<HiddenObjectItem> item) {
   if (!CanDrag || IsDragging) return;
-  IsDragging = true;
-  if (CurrentHiddenItem) return item->SetHiddenObjectImageRaycast(true);
-  HiddenObjectBagManager->IsDragging = true;
+  if (CurrentHiddenItem) return item->SetHiddenObjectImageRaycast(true);  // it is still on its way back
+  IsDragging = HiddenObjectBagManager->IsDragging = true;
   CurrentHiddenItem = item;
   item->SetHiddenObjectItemPosition(initialPosition, true);
 }
@@ -87,20 +86,20 @@ void BaseHiddenObjectManager::OnDrag(Ref<HiddenObjectItem> item, engine::Vector2
   if (!CanDrag || item != CurrentHiddenItem) return;
   item->SetHiddenObjectItemPosition(initialPosition, true);
   if (const engine::Camera* camera = mainCamera ? mainCamera.Get() : engine::Camera::Of(item->Owner()))
-    HangAbove(item->Owner(), *camera, finger);
+    Dragged::HangAbove(item->Owner(), *camera, finger);
 }
 void BaseHiddenObjectManager::OnEndDrag(Ref<HiddenObjectItem> item) {
+  if (item == CurrentHiddenItem) IsDragging = HiddenObjectBagManager->IsDragging = false;
   const Ref<Object> slot = BagSlotUI[item->CurrentSlotIndex];
   engine::Tweens::Move(item->Owner(), slot->Position(), 0.25f)
       .With(engine::Ease::InFlash)
       .Then(this, [this, item, slot] {
         item->SetHiddenObjectItemPosition(slot, false);
         item->HiddenObjectItemAddedToUI();
-        LetGo(item);
+        if (item == CurrentHiddenItem) CurrentHiddenItem = nullptr;
       });
 }
-void BaseHiddenObjectManager::OnDropped(Ref<HiddenObjectItem> item) { LetGo(item); }
-void BaseHiddenObjectManager::LetGo(const Ref<HiddenObjectItem>& item) {
+void BaseHiddenObjectManager::OnDropped(Ref<HiddenObjectItem> item) {
   IsDragging = HiddenObjectBagManager->IsDragging = false;
   if (item == CurrentHiddenItem) CurrentHiddenItem = nullptr;
 }

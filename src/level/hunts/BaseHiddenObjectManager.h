@@ -53,7 +53,6 @@ class BaseHiddenObjectManager : public engine::Component {
   void OnDrag(Ref<HiddenObjectItem> item, engine::Vector2 finger);
   void OnEndDrag(Ref<HiddenObjectItem> item);
   void OnDropped(Ref<HiddenObjectItem> item);
-  void LetGo(const Ref<HiddenObjectItem>& item);
 };
 
 }  // namespace QM_Common

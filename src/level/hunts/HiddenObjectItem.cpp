@@ -56,7 +56,8 @@ void HiddenObjectItem::OnDragged(const engine::PointerEvent& event) {
   ScaleSprite(draggedSize);
   OnHiddenObjectDragged.Raise(this, event.at);
 }
-void HiddenObjectItem::OnDragEnd(const engine::PointerEvent&) {
+void HiddenObjectItem::OnDragEnd(const engine::PointerEvent& event) {
+  LetGo(event, Owner());
   SetHiddenObjectImageRaycast(true);
   if (!IsDroppedOnDropArea) OnHiddenObjectEndDrag.Raise(this);
 }

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/Component.h"
+#include "level/bag/Dragged.h"
 #include "level/hunts/BaseHiddenObjectManager.h"
 
 namespace QM_Common {
 
 // The picture of a thing in the bag, which the player drags.
-class HiddenObjectItem : public engine::Component {
+class HiddenObjectItem : public Dragged {
  public:
   Shared<HiddenObjects> HiddenObject;
   Ref<engine::Picture> HiddenObjectImage;  // on the same object when the template names none
@@ -32,6 +32,9 @@ class HiddenObjectItem : public engine::Component {
 
   FIELDS(HiddenObjectImage)
   OPTIONAL(HiddenObjectImage)
+
+ protected:
+  bool IsTaken() const override { return IsDroppedOnDropArea; }
 };
 
 }  // namespace QM_Common

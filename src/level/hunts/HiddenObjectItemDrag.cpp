@@ -5,7 +5,6 @@
 #include "engine/Picture.h"
 #include "engine/Pointer.h"
 #include "engine/Tween.h"
-#include "level/bag/Drag.h"
 
 COMPONENT(QM_Common::HiddenObjectItemDrag)
 
@@ -17,7 +16,8 @@ void HiddenObjectItemDrag::OnDragged(const engine::PointerEvent& event) {
   if (const engine::Camera* camera = HiddenGameCamera ? HiddenGameCamera.Get() : engine::Camera::Of(Owner()))
     HangAbove(Owner(), *camera, event.at);
 }
-void HiddenObjectItemDrag::OnDragEnd(const engine::PointerEvent&) {
+void HiddenObjectItemDrag::OnDragEnd(const engine::PointerEvent& event) {
+  if (CanDrag) LetGo(event, Owner(), Owner().Parent());
   HiddenObjectItemImage->SetTouch(true);
   if (!IsDropped && CanDrag)
     engine::Tweens::Move(Owner(), HiddenObjectItemInitialPosition->Position(), 0.25f).With(engine::Ease::InFlash);

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/Component.h"
 #include "level/Names.h"
+#include "level/bag/Dragged.h"
 
 namespace QM_Common {
 
 // A loose thing that can be dragged, and flies home unless its area takes it.
-class HiddenObjectItemDrag : public engine::Component {
+class HiddenObjectItemDrag : public Dragged {
  public:
   Ref<engine::Camera> HiddenGameCamera;
   Ref<engine::Picture> HiddenObjectItemImage;
@@ -20,6 +20,9 @@ class HiddenObjectItemDrag : public engine::Component {
 
   FIELDS(HiddenGameCamera, HiddenObjectItemImage, HiddenObjectItemInitialPosition, CanDrag)
   OPTIONAL(HiddenGameCamera)
+
+ protected:
+  bool IsTaken() const override { return IsDropped; }
 };
 
 }  // namespace QM_Common

@@ -12,12 +12,10 @@ void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& event) {
   const Ref<QM_Common::HiddenObjectItemDrag> thing =
       event.dragged ? event.dragged->Get<QM_Common::HiddenObjectItemDrag>() : nullptr;
   if (!thing) return;
-  const auto step = Steps::Choose(Animations, [&](const AnimationType& s) {
-    if (!s.CanDragDrop || s.IsDone) return false;
-    if (thing != HiddenObjectItemDrag) s.OnDroppedWrong.Raise();
-    return thing == HiddenObjectItemDrag;
-  });
-  if (!step) return;
+  const bool belongsHere = thing == HiddenObjectItemDrag;
+  const auto step =
+      Steps::Choose(Animations, [=](const AnimationType& s) { return belongsHere && s.CanDragDrop && !s.IsDone; });
+  if (!step) return thing->Refuse(Animations, belongsHere);
   thing->OnDropped();
   StartStep(step);
 }

@@ -11,7 +11,7 @@ namespace QM_Common {
 void HiddenObjectItemPlayAnimation::OnDrop(const engine::PointerEvent& event) {
   const Ref<HiddenObjectItem> item = event.dragged ? event.dragged->Get<HiddenObjectItem>() : nullptr;
   if (!item) return;
-  if (const auto step = Steps::ForItem(Animations, item->HiddenObject->UniqueID))
+  if (const auto step = Steps::ForItem(Animations, item->HiddenObject->UniqueID, *item))
     StartStep(step, {.usesItem = [item] { item->OnHiddenObjectItemDropped(); }});
 }
 

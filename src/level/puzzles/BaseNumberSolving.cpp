@@ -5,6 +5,7 @@
 #include "engine/Text.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
@@ -155,8 +156,12 @@ void BaseNumberSolving::AutoSolveSolving() {
 
 void BaseNumberSolving::CheckWin() {
   if (IsCompleted) return;
-  if (!CheckShowLock()) return BaseLevelManager->ShowAlphaText(KeyLockButtonPress);
+  if (!CheckShowLock()) {
+    QMAudioManager::Play(&QMAudioManager::LockedSound);
+    return BaseLevelManager->ShowAlphaText(KeyLockButtonPress);
+  }
   IsCompleted = true;
+  PlaySound(AudioManager, 2);
   BaseLevelManager->SetFullScreenCanvasState(true);
   SetCanClick(false);
   if (LockButton) LockButton->click.RemoveAll();

@@ -55,7 +55,7 @@ class BaseNumberSolving : public engine::Component {
   List<bool> NumberOfClues;                // true: read
   int HintUniqueID = -1;
   bool IsAllCluesViewed = false, IsSideHintViewed = false, IsCompleted = false;
-  Ref<QM_Common::AudioManager> AudioManager;  // 0 wheel, 1 lock button
+  Ref<QM_Common::AudioManager> AudioManager;  // 0 wheel, 1 lock button, 2 it opens
   SceneEvent OnClueViewed, OnSideClueViewed, OnCompleted;
 
   void ClueViewed(int index);

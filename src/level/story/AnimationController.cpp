@@ -4,6 +4,7 @@
 #include "engine/Pointer.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
 #include "level/bag/InventorySlot.h"
 
 COMPONENT(QM_Common::AnimationController)
@@ -33,7 +34,10 @@ void AnimationController::PlayWaitingSteps() {
 }
 
 void AnimationController::OnPressed(const engine::PointerEvent&) {
-  if (const auto step = Steps::WithText(Animations)) step->OnShowTextHeld.Raise(Steps::CaptionOf(*step));
+  const auto step = Steps::WithText(Animations);
+  if (!step) return;
+  if (step->AnimationTriggerType == AnimationTriggerType::DragDrop) QMAudioManager::Play(&QMAudioManager::LockedSound);
+  step->OnShowTextHeld.Raise(Steps::CaptionOf(*step));
 }
 void AnimationController::OnReleased(const engine::PointerEvent&) {
   if (const auto step = Steps::WithText(Animations)) step->OnShowTextRelased.Raise();
@@ -42,7 +46,7 @@ void AnimationController::OnReleased(const engine::PointerEvent&) {
 void AnimationController::OnDrop(const engine::PointerEvent& event) {
   InventorySlot* const slot = event.dragged ? event.dragged->Get<InventorySlot>() : nullptr;
   if (!slot) return;
-  if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID))
+  if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID, *slot))
     step->OnAnimationPlayed.Raise(Animations, step, slot);
 }
 

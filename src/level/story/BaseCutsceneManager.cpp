@@ -158,6 +158,11 @@ void BaseCutsceneManager::TurnonCutsceneBlockCanvas(int ID) {
     CutsceneAnimator[ID]->SetSpeed(1);
 }
 
+bool BaseCutsceneManager::IsTelling() const {
+  return isOpen ||
+         CutsceneBlockCanvas.IndexWhere([](const Ref<Object>& scene) { return scene && scene->IsActive(); }) >= 0;
+}
+
 void BaseCutsceneManager::GameEndFunc() { BaseLevelManager->OnLevelCompleted.Raise(); }
 
 // Rules for scene files

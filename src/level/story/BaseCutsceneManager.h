@@ -42,6 +42,7 @@ class BaseCutsceneManager : public engine::Component {
   virtual void PlayDialogInTheCutscene(int ID, int ChangeCurrentCount);
   virtual void GameEndFunc();
   void TurnonCutsceneBlockCanvas(int ID);
+  bool IsTelling() const;  // somebody speaks, or a cutscene is shown
 
   void OnCreated() override;
   void OnFirstFrame() override;

@@ -11,7 +11,7 @@ namespace QM_Common {
 void OnPlayAnimation::OnDrop(const engine::PointerEvent& event) {
   InventorySlot* const slot = event.dragged ? event.dragged->Get<InventorySlot>() : nullptr;
   if (!slot) return;
-  if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID))
+  if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID, *slot))
     StartStep(step, Steps::Using(slot));
 }
 

@@ -1,8 +1,14 @@
 #include "level/story/Steps.h"
 
+#include <algorithm>
+
 #include "engine/Animator.h"
+#include "engine/Button.h"
 #include "engine/Chance.h"
+#include "engine/Sound.h"
+#include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
 #include "level/bag/InventorySlot.h"
 #include "level/hints/BaseHintManager.h"
 
@@ -42,12 +48,24 @@ Shared<AnimationType> WithText(const Shared<Animations>& thing) {
   return Choose(thing, [](const AnimationType& step) { return step.CanShowText && !step.IsDone; });
 }
 
-Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID) {
-  return Choose(thing, [&](const AnimationType& step) {
+Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped) {
+  const auto wantsIt = [=](const AnimationType& step) {
+    return !step.IsDone && step.InventoryUniqueID == inventoryUniqueID;
+  };
+  const auto step = Choose(thing, [&](const AnimationType& step) { return step.CanDragDrop && wantsIt(step); });
+  if (!step && thing) dropped.Refuse(thing, thing->AnimationTypes.IndexWhere(wantsIt) >= 0);
+  return step;
+}
+
+bool AnswerWrongItem(const Shared<Animations>& thing) {
+  bool answers = false;
+  Choose(thing, [&](const AnimationType& step) {
     if (!step.CanDragDrop || step.IsDone) return false;
-    if (step.InventoryUniqueID != inventoryUniqueID) step.OnDroppedWrong.Raise();
-    return step.InventoryUniqueID == inventoryUniqueID;
+    answers |= step.OnDroppedWrong.HasListeners();
+    step.OnDroppedWrong.Raise();
+    return false;
   });
+  return answers;
 }
 
 std::string CaptionOf(const AnimationType& step) {
@@ -74,6 +92,30 @@ void ShowEnd(const Animations& thing, const AnimationType& step) {
 Run Using(Ref<InventorySlot> slot) {
   return {.usesItem = [slot] { slot->OnInventorySlotDropped(); },
           .hasUsedItem = [slot] { slot->OnAnimationProcessCompleted(); }};
+}
+
+// What moves without a sound of its own has one of those that all things share.
+static void PlaySharedSound(const Animations& thing, const AnimationType& step) {
+  const Shared<engine::Clip> clip = thing.Animator ? thing.Animator->Find(step.AnimationClip) : Shared<engine::Clip>();
+  const auto sounds = [](const SceneEvent& event) {
+    return std::ranges::any_of(event.calls, [](const engine::SceneCall& call) {
+      return dynamic_cast<engine::SoundSource*>(call.target.Get()) || dynamic_cast<AudioManager*>(call.target.Get());
+    });
+  };
+  if (sounds(step.OnStarted) ||
+      (clip && clip->events.IndexWhere([&](const auto& event) { return sounds(event.call); }) >= 0))
+    return;
+  using Sounds = QMAudioManager;
+  switch (step.AnimationTriggerType) {
+    case AnimationTriggerType::DragDrop:
+      return Sounds::Play(&Sounds::UnlockSound);
+    case AnimationTriggerType::Clicking: {
+      const bool goes = step.TriggerButton && step.InteractionState.objectsToHide.Has(step.TriggerButton->Owner());
+      return Sounds::Play(goes ? &Sounds::UncoverSound : &Sounds::OpenSound);
+    }
+    case AnimationTriggerType::Automatic:
+      if (clip && !clip->tracks.IsEmpty()) Sounds::Play(&Sounds::OpenSound);
+  }
 }
 
 static void End(const Run& run) {
@@ -105,6 +147,7 @@ void Start(const Run& run) {
   if (run.saves) run.saves();
   if (thing->Animator) thing->Animator->Trigger(step->TriggerName);
   step->IsDone = true;
+  PlaySharedSound(*thing, *step);
   step->OnStarted.Raise();
   if (run.usesItem) run.usesItem();
   // The level's root waits, for the thing itself may be hidden before its clip has ended.

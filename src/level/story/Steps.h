@@ -6,6 +6,8 @@
 
 namespace QM_Common {
 
+class Dragged;
+
 // The one cycle that every step of every thing goes through, whoever runs it.
 namespace Steps {
 
@@ -13,8 +15,9 @@ namespace Steps {
 // for a thing that is done.
 Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(const AnimationType&)>& test);
 Shared<AnimationType> WithText(const Shared<Animations>& thing);
-// A wrong item raises the step's answer to it.
-Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID);
+// For what was dropped; a thing that has no use for it refuses it.
+Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped);
+bool AnswerWrongItem(const Shared<Animations>& thing);  // if its steps have an answer of their own
 // The caption while the thing is held: one of several, or the only one.
 std::string CaptionOf(const AnimationType& step);
 

@@ -3,14 +3,17 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Report.h"
+#include "engine/Scenes.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/FitPicture.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
+#include "level/hud/ProgressManager.h"
 #include "level/hud/TimerManager.h"
 #include "level/puzzles/SpotDifferenceManager.h"
+#include "level/story/BaseCutsceneManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/LocalizeText.h"
 
@@ -128,9 +131,17 @@ engine::Routine TaskManager::LowerPhone() {
 void TaskManager::ShowTaskCompleted(int currentTask, int nextTask) {
   if (!IsTaskShown.IsIndex(currentTask) || IsTaskShown[currentTask] || ticking[currentTask].IsRunning()) return;
   ticking[currentTask] = Start(TickTask(currentTask, nextTask));
+  // With its last task the level is done, whatever was skipped on the way.
+  for (int task = 0; task < IsTaskShown.Count(); ++task)
+    if (!IsTaskShown[task] && !ticking[task].IsRunning()) return;
+  if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->Complete();
 }
 
 engine::Routine TaskManager::TickTask(int task, int nextTask) {
+  // The deed itself is seen first, and what the story says about it.
+  co_await engine::Until([level = BaseLevelManager, story = Ref(engine::Scenes::Find<BaseCutsceneManager>())] {
+    return !level->IsPlayingStep() && !(story && story->IsTelling());
+  });
   BringPhone();
   ShowTask(TaskCompletedText, TaskEndSprites, task);
   co_await engine::Seconds(0.25f);

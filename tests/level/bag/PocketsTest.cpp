@@ -72,6 +72,48 @@ TEST_F(Pockets, ItemsAreUsedAsOftenAsTheyLast) {
   EXPECT_EQ(Bar(), "nails ");
 }
 
+TEST_F(Pockets, AnItemIsTakenWhereTheFingerIsOrWhereItsPictureHangs) {
+  game.Wait(1.1f);
+  Take({"oil"});
+  const engine::Vector2 gate = game.Where("room/gate");
+  game.Drag(Slot("oil"), gate - engine::Vector2(0, 130));
+  game.Wait(1.2f);
+  EXPECT_EQ(Story(), "bird; oil; ");
+  game.Drag(Slot("oil"), gate + engine::Vector2(0, 80));
+  game.Wait(1.2f);
+  EXPECT_EQ(Story(), "bird; oil; oil again; ");
+}
+
+TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
+  game.Wait(1.1f);
+  Take({"oil", "nail"});
+  const auto answer = [this](const Player::Spot& spot) {
+    game.Drag(Slot("nails"), spot);
+    const bool isShown = game.IsActive("caption/strip");
+    const std::string key = isShown ? game.Read("caption/strip/text: LocalizeText.localizationKey") : "";
+    game.WaitUntil([this] { return !game.IsActive("caption/strip"); });
+    return key;
+  };
+  EXPECT_EQ(answer(engine::Vector2(900, 650)), "") << "the wall";
+  EXPECT_EQ(answer("room/chest"), "QM_Drop_Wrong");
+  EXPECT_EQ(answer("room/box"), "QM_Drop_Closer");
+  EXPECT_EQ(answer("room/gate"), "") << "it has an answer of its own";
+  EXPECT_EQ(Story(), "bird; wrong; ");
+  Use("oil");
+  EXPECT_EQ(answer("room/lamp"), "QM_Drop_Wrong");
+  game.Click("room/box");
+  game.Wait(0.6f);
+  EXPECT_EQ(answer("closeUps/room/box"), "QM_Drop_Wrong");
+}
+
+TEST_F(Pockets, TheNextThingCanBeTakenWhileAnItemFliesBack) {
+  game.Wait(1.1f);
+  Take({"oil"});
+  game.Drag(Slot("oil"), engine::Vector2{900, 650});
+  Take({"nail"});
+  EXPECT_EQ(Bar(), "nails oil ");
+}
+
 TEST_F(Pockets, WhatTheStoryTakesAwayIsGone) {
   game.Wait(1.1f);
   Take({"oil", "nail", "nail2"});

@@ -64,6 +64,8 @@ TEST(LevelEnd, CannotBeBoughtWhileTheLevelBeginsAgain) {
   game.Click("settings");
   const engine::Vector2 skip = game.Where("pages/settings/skip");
   game.Click("pages/settings/again");
+  game.Click("restart/question/yes");
+  game.Click("restart/question/no");
   game.Click(skip);
   EXPECT_FALSE(game.IsActive("questions/levelSkip"));
   game.Wait(1);

@@ -1,0 +1,86 @@
+#include "level/bag/Dragged.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/Button.h"
+#include "engine/Camera.h"
+#include "engine/Class.h"
+#include "engine/Pointer.h"
+#include "engine/Scenes.h"
+#include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
+#include "level/story/Steps.h"
+#include "level/views/InnerPanelManager.h"
+#include "level/views/ZoomShotManager.h"
+
+COMPONENT(QM_Common::Dragged)
+
+namespace QM_Common {
+
+using engine::Vector2;
+
+void Dragged::HangAbove(Object& picture, const engine::Camera& camera, Vector2 finger) {
+  constexpr float distance = 100;  // canvas units
+  const engine::Vector3 at = camera.ScreenToWorld(finger);
+  picture.SetPosition({at.x, at.y, 0});
+  picture.SetLocalPosition(picture.LocalPosition() + engine::Vector3(0, distance));
+}
+
+void Dragged::Refuse(const Shared<Animations>& thing, bool isTooEarly) { refusals.push_back({thing, isTooEarly}); }
+
+namespace {
+
+constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer", *isEarly = "QM_Drop_Early";
+
+// Whether a click on the object opens a close-up or panel.
+template <class Views>
+bool OpensOneOf(const Views& views, const Object* object) {
+  return views.IndexWhere([object](const View& view) {
+    return view.CanClick && view.TriggerButton && view.TriggerButton->IsOn() && &view.TriggerButton->Owner() == object;
+  }) >= 0;
+}
+
+bool HearsPointer(const Object& object) {
+  constexpr unsigned calls = engine::LifeCall::Press | engine::LifeCall::Click | engine::LifeCall::Drop;
+  return std::ranges::any_of(object.Components(),
+                             [](const auto& component) { return component->GetClass().calls & calls; });
+}
+
+// What a place says to something for which it has no use; nothing on a bare wall.
+std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object* ground) {
+  const ZoomShotManager& closeUps = *level.ZoomShotManager;
+  const InnerPanelManager& panels = *level.InnerPanelManager;
+  const Object* closeUp = closeUps.OpenedZoomShot ? closeUps.OpenedZoomShot->ZoomShotObject.Get() : nullptr;
+  const Object* panel = panels.OpenedInnerPanel ? panels.OpenedInnerPanel->InnerPanel.Get() : nullptr;
+  std::string answer;
+  for (Object* object = engine::Pointer::TopmostAt(place); object; object = object->Parent()) {
+    if (OpensOneOf(closeUps.ZoomShots, object) || OpensOneOf(panels.InnerPanels, object)) return needsLook;
+    if (object == closeUp || object == panel) return fitsNot;
+    if (object == ground || level.BGs.Has(object)) return answer;
+    if (HearsPointer(*object)) answer = fitsNot;
+  }
+  return "";
+}
+
+}  // namespace
+
+void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, const Object* ground) {
+  const engine::Camera* camera = engine::Camera::Of(picture);
+  const Vector2 middle = camera ? camera->WorldToScreen(picture.Position()) : event.at;
+  if (!IsTaken()) engine::Pointer::DropAlsoAt(middle, event);
+  const std::vector<Refusal> refused = std::exchange(refusals, {});
+  if (IsTaken()) return;
+  bool hasAnswered = false;
+  for (const Refusal& refusal : refused) hasAnswered |= Steps::AnswerWrongItem(refusal.thing);
+  auto* level = engine::Scenes::Find<BaseLevelManager>();
+  if (hasAnswered || !level || !level->ZoomShotManager || !level->InnerPanelManager) return;
+  std::string answer = AnswerAt(event.at, *level, ground);
+  if (answer.empty()) answer = AnswerAt(middle, *level, ground);
+  if (std::ranges::any_of(refused, &Refusal::isTooEarly)) answer = isEarly;
+  if (answer.empty()) return;
+  QMAudioManager::Play(&QMAudioManager::WrongItemSound);
+  level->ShowAlphaText(answer);
+}
+
+}  // namespace QM_Common

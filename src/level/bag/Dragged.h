@@ -1,0 +1,31 @@
+#pragma once
+#include <vector>
+
+#include "engine/Component.h"
+#include "level/story/Animations.h"
+
+namespace QM_Common {
+
+// What the player drags: it hangs above the finger, so that it can be seen. Where it is let go, the thing under the
+// finger is asked first, then the one under the picture. Only when both refuse it was dropped wrongly, and the player
+// reads why.
+class Dragged : public engine::Component {
+ public:
+  static void HangAbove(Object& picture, const engine::Camera& camera, engine::Vector2 finger);
+
+  void Refuse(const Shared<Animations>& thing, bool isTooEarly);  // by the thing; too early: it wants it later
+
+ protected:
+  virtual bool IsTaken() const = 0;
+  // At the end of the drag, when the thing under the finger has been asked. The ground is where things lie beside it.
+  void LetGo(const engine::PointerEvent& event, const Object& picture, const Object* ground = nullptr);
+
+ private:
+  struct Refusal {
+    Shared<Animations> thing;
+    bool isTooEarly;
+  };
+  std::vector<Refusal> refusals;
+};
+
+}  // namespace QM_Common
