@@ -146,12 +146,16 @@ void LevelPlayer::UseItem() {
   game.Drag(from, to, 0.5f);
 }
 
-// Steps, pieces and hints that are done, however often the game was left meanwhile.
+// Steps, pieces and hints that are done, also those of hunts, however often the game was left meanwhile.
 int LevelPlayer::Progress() {
+  std::vector<std::pair<std::string, std::string>> lists = {
+      {"AnimationManager.Animations", "\"IsDone\":true"},
+      {"InventoryObjectManager.InventoryObject", "\"IsCollected\":true"},
+      {"BaseHintManager.HintClueObjects", "\"IsCompleted\":true"}};
+  for (const std::string& hunt : Hosts("HiddenGameManagers"))
+    lists.emplace_back(hunt + "/hints: BaseHiddenGameHintManager.HintClueObjects", "\"IsCompleted\":true");
   int count = 0;
-  for (const auto& [list, mark] : {std::pair("AnimationManager.Animations", "\"IsDone\":true"),
-                                   {"InventoryObjectManager.InventoryObject", "\"IsCollected\":true"},
-                                   {"BaseHintManager.HintClueObjects", "\"IsCompleted\":true"}}) {
+  for (const auto& [list, mark] : lists) {
     const std::string all = game.Read(list);
     for (size_t at = 0; (at = all.find(mark, at)) != all.npos; ++at) ++count;
   }

@@ -65,14 +65,14 @@ class Replay901 : public testing::Test {
     const auto& arrows = *Scenes::Find<QM_Common::QM_Level_901::ClueSolving>(true);
     note("arrows solved", arrows.CanPlay && arrows.glows[4]->IsSetActive());
     note("task 1", level.TaskManager->CurrentTaskIndex == 1);
-    const std::string panel = "closeUps/lobby/panel/";
-    for (const auto& [name, path] : {std::pair{"read first", panel + "text"},
-                                     {"arrow plate", panel + "clue"},
-                                     {"arrows", panel + "arrows"},
-                                     {"arrow card", panel + "arrows/sideHint"},
-                                     {"wheels", panel + "service"},
-                                     {"kit text", "panels/kit/text"},
-                                     {"heap", "closeUps/lobby/lift/heap"},
+    const std::string panel = "closeUps/room1/Z10/";
+    for (const auto& [name, path] : {std::pair{"read first", panel + "darkPanel"},
+                                     {"arrow plate", panel + "plate"},
+                                     {"arrows", panel + "arrowPanel"},
+                                     {"arrow card", panel + "arrowPanel/arrows/sideHint"},
+                                     {"wheels", panel + "liftPanel"},
+                                     {"kit text", "panels/P0/text"},
+                                     {"heap", "closeUps/room1/Z11/open-heap"},
                                      {"intro", "cutscenes/intro"}})
       note(name, Scenes::FindPath(path)->IsSetActive());
     return state;
@@ -100,9 +100,9 @@ TEST_F(Replay901, EachMarkerBringsBackItsOwn) {
       {"BG2baseNumberSolvingClueViewed", "+arrows solved +hint 23 +hint 24 +lift clues +wheels -arrow plate "},
       {"LiftClueViewed,BG2baseNumberSolvingClueViewed",
        "+arrows solved +hint 23 +hint 24 +lift clues +wheels -arrow plate -read first "},
-      {"Bg2basenumbersolvingCompleted", "+hint 21 +hint 27 "},
+      {"Bg2basenumbersolvingCompleted", "+hint 21 +hint 22 +hint 23 +hint 24 +hint 27 +hint 38 "},
       {"HiddenGameCompleted", "+hint 25 +hint 28 +hint 29 +item 4 -heap "},
-      {"PuzzleManager", "+hint 33 +hint 36 +hint 37 +item 6 -item 5 -kit text "},
+      {"PuzzleManager", "+hint 30 +hint 33 +hint 36 +hint 37 +item 6 -item 5 -kit text "},
       {"Camera", "+found 0 +hunt hint 1 "},
       {"Binocular", "+found 1 +hunt hint 3 "},
       {"Guitar", "+found 2 +hunt hint 5 "},
@@ -117,7 +117,7 @@ TEST_F(Replay901, EachMarkerBringsBackItsOwn) {
       {"Custom_Solving_2_SH", "+arrow card "},
       {"Custom_Solving_3_SH", "+lift card "},
       {"Taskcompleted1", "+task 1 "},
-      {"FirstCutsceneplayed", "-intro "},
+      {"FirstCutsceneplayed", "+hint 36 -intro "},
   };
   const State fresh = Open("ChapterText");
   for (const auto& [markers, difference] : rows) EXPECT_EQ(Difference(fresh, Open(markers)), difference) << markers;

@@ -1,4 +1,4 @@
-#include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Play901.h"
 #include "tests/levels/Save901.h"
 
 // Earlier versions saved each part of a step by itself, the marker that leads on behind the others. Players may still
@@ -8,11 +8,7 @@ namespace {
 
 using QM_Common::SaveManager;
 
-class HalfAStep : public testing::Test {
- protected:
-  Player game{"QM_901"};
-  LevelPlayer player{game};
-};
+class HalfAStep : public testing::Test, protected Play901 {};
 
 }  // namespace
 

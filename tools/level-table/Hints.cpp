@@ -34,7 +34,7 @@ std::vector<int> AllOf(const Row& row) {
 // Whether all is done with the last thing: nothing lies beside it, and no piece can be left behind.
 bool EndsAtOnce(const Row& row) {
   const Thing* last = LastOf(row);
-  if (!last || last->kind == Kind::Go || last->kind == Kind::Exit || row.things.back().size() > 1) return false;
+  if (!last || !last->IsDeed() || row.things.back().size() > 1) return false;
   return std::ranges::none_of(row.things, [&](const Beside& some) {
     const bool isLast = std::ranges::any_of(some, [&](const Thing& thing) { return &thing == last; });
     return some.size() > 1 &&
@@ -133,7 +133,7 @@ Hints::Hint& Hints::Add(const Row& row, const Thing& thing) {
   AddOnce(hint.completes, thing.ends);
   for (const int id : thing.needs) hint.first.emplace_back(id, true);
   hint.back = BackOf(row);
-  hint.isLast = thing.kind != Kind::Go && thing.kind != Kind::Exit;
+  hint.isLast = thing.IsDeed();
   // Whoever closes the inner view at once is back at this one.
   if (thing.kind == Kind::Go && !row.hints.empty()) hint.back = row.hints.back();
   return hint;

@@ -156,6 +156,10 @@ void Layout::AddThing(const Row& row, const std::vector<const Thing*>& before, c
   switch (thing.kind) {
     case Kind::Click:
     case Kind::Exit: {
+      if (thing.IsOfBoard()) {
+        aims[&thing] = thing.name;
+        break;
+      }
       object = &Put(in, before, thing.name, {{"button", true}});
       if (thing.kind == Kind::Exit) object->keys["button"] = {{"click", CallsOf(thing, table.level)}};
       if (thing.kind == Kind::Click) looks[&thing].hide.push_back(object->Path());
@@ -286,7 +290,7 @@ void Layout::AddAfterwards(const Row& row) {
   };
   for (const Beside& some : row.things)
     for (const Thing& thing : some) {
-      if (!thing.name.empty()) add(thing.name, *objects.at(&thing), nullptr);
+      if (!thing.name.empty() && objects.contains(&thing)) add(thing.name, *objects.at(&thing), nullptr);
       if (thing.IsStep() || (thing.IsPiece() && !(last && last->IsStep()))) last = &thing;
     }
   if (row.IsView() && openers.contains(&row)) add(row.name, *openers.at(&row), last);

@@ -178,7 +178,10 @@ Json Writer::HelpPages() const {
   Json pages = Json::array();
   for (const char* kind : {"help-", "how-"})
     for (const Thing* riddle : boards.pages) {
-      const std::string name = kind + riddle->name, picture = own.Picture(name);
+      const std::string name = kind + riddle->name;
+      std::string picture = own.Picture(name);
+      if (picture.empty() && riddle->kind == Kind::Lock && kind == std::string("how-"))
+        picture = own.Picture("how-lock");
       Json page = {{"name", name}, {"active", false}, {"size", {800, 560}}};
       if (picture.empty()) {
         page["picture"] = {{"color", "paper"}};

@@ -94,6 +94,8 @@ Thing ReadThing(std::string_view text, int line) {
   if (in.Take(":"))
     while (!in.IsAtEnd()) thing.effects.push_back(ReadEffect(in));
   if (!in.IsAtEnd()) in.Fail("can't read '" + in.Rest() + "'");
+  if (thing.IsOfBoard() && (thing.kind != Kind::Exit || !thing.effects.empty()))
+    in.Fail("a button of a board is only pointed at: exit tiles/first");
   for (const Effect& effect : thing.effects)
     if (effect.kind == Effect::Kind::Hide && !thing.IsStep()) in.Fail("only a step can hide " + effect.text);
   return thing;
@@ -176,6 +178,10 @@ bool IsHeading(const std::vector<std::string_view>& cells) {
 
 std::string Thing::PieceName() const {
   return "i" + std::to_string(item) + (piece < 0 ? "" : "." + std::to_string(piece));
+}
+
+bool Thing::IsDeed() const {
+  return kind != Kind::Go && (kind != Kind::Exit || std::ranges::find(ends, hint) != ends.end());
 }
 
 Table Table::Read(const std::filesystem::path& file, std::vector<Mistake>& mistakes) {

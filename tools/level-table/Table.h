@@ -46,6 +46,9 @@ struct Thing {
   bool IsRiddle() const { return kind == Kind::Lock || kind == Kind::Solve; }  // lies in its view
   bool IsBoard() const { return IsFullScreen() || IsRiddle(); }
   std::string PieceName() const;  // "i5", "i1.0"
+  // Whether its hint is done with it: a way on is no deed, unless the table says that the click is all.
+  bool IsDeed() const;
+  bool IsOfBoard() const { return name.find('/') != name.npos; }  // "tiles/first": a button that a board brings along
 };
 
 // Things that lie side by side; what stands behind them in the row comes after them.

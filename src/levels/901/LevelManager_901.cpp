@@ -10,23 +10,57 @@ COMPONENT(QM_Common::QM_Level_901::LevelManager_901)
 
 namespace QM_Common::QM_Level_901 {
 
-// Locks, riddles, the hunt and the puzzle write their own markers.
+namespace {
+
+// As the table numbers them
+namespace Step {
+constexpr int suitcase = 2, doorPlate = 3, doorway = 6, lift = 7, window = 9;
+}
+namespace CloseUp {
+constexpr int suitcase = 2, lift = 11;
+}
+namespace Item {
+constexpr int battery = 4, kit = 5, drone = 6;
+}
+namespace Hint {
+constexpr int suitcase = 6, suitcaseLock = 8, handle = 9, arrows = 24, lift = 25, liftLock = 27, heap = 29, kit = 36,
+              drone = 37;
+}
+
+}  // namespace
+
+// Locks, riddles, the hunt and the puzzle write their own markers. What a deed opens or gives at once is in its
+// operation; the rest, which a replay needs as well, stands in one of its own.
+
+void LevelManager_901::KitKnown() { CompleteHint(Hint::kit); }
+
+// In the flat
 
 void LevelManager_901::NumbersolvingClueViewed() {
   baseNumberSolving->IsAllCluesViewed = true;
   Mark("NumbersolvingClueViewed");
 }
 void LevelManager_901::SolvingCompleted1() {
-  OpenZS(2);
-  CanPlay(2, 0);
-  CompleteHint(8);
-  ChangeSelectedHint(6);
-  NextHint(6, 9);
+  OpenZS(CloseUp::suitcase);
+  UnlockSuitcase();
+  ChangeSelectedHint(Hint::suitcase);
+  NextHint(Hint::suitcase, Hint::handle);
+}
+void LevelManager_901::UnlockSuitcase() {
+  CanPlay(Step::suitcase, 0);
+  CompleteHint(Hint::suitcaseLock);
 }
 void LevelManager_901::Bg1DoorOpened() {
-  CanPlay(6, 0);
+  CanPlay(Step::doorway, 0);
   Mark("Bg1DoorOpened");
 }
+void LevelManager_901::TaskCompleted1() {
+  TaskDone(0);
+  TaskIndex(1);
+}
+
+// At the lift
+
 void LevelManager_901::LiftClueViewed() {
   Hide(cluetext);
   Show(solvingmanager);
@@ -37,63 +71,57 @@ void LevelManager_901::BG2baseNumberSolvingClueViewed() {
   clueSolving->CanPlay = true;
   Hide(solvingmanager, liftclue);
   Show(BG2numsolvingSolvingManager);
-  CompleteHint(24);
+  CompleteHint(Hint::arrows);
 }
 void LevelManager_901::Bg2basenumbersolvingCompleted() {
-  OpenZS(11);
-  CanPlay(7, 0);
-  CompleteHint(27);
+  OpenZS(CloseUp::lift);
+  CallLift();
+  ChangeSelectedHint(Hint::lift);
+}
+void LevelManager_901::CallLift() {
+  CanPlay(Step::lift, 0);
+  CompleteHint(Hint::liftLock);
 }
 void LevelManager_901::HiddenGameCompleted() {
-  Fly(4);
+  Fly(Item::battery);
+  ClearHeap();
+}
+void LevelManager_901::ClearHeap() {
   Hide(hiddenbtn, heapInRoom);
-  CompleteHint(29);
+  CompleteHint(Hint::heap);
 }
+
+// The drone
+
 void LevelManager_901::PuzzleCompleted() {
-  UseUp(5, 0);
-  Fly(6);
-  Hide(puzzleComText);
-  CompleteHint(37);
+  UseUpKit();
+  Fly(Item::drone);
 }
-void LevelManager_901::TaskCompleted1() {
-  TaskDone(0);
-  TaskIndex(1);
+void LevelManager_901::UseUpKit() {
+  if (Held(Item::kit)) UseUp(Item::kit, 0);
+  Hide(puzzleComText);
+  CompleteHint(Hint::drone);
 }
 void LevelManager_901::TaskCompleted2() { TaskDone(1); }
 
 void LevelManager_901::Replay() {
-  if (Has("NumbersolvingClueViewed")) baseNumberSolving->IsAllCluesViewed = true;
-  if (Has("NumSolvingCompleted")) {
-    CanPlay(2, 0);
-    CompleteHint(8);
-  }
+  if (Has("NumbersolvingClueViewed")) NumbersolvingClueViewed();
+  if (Has("NumSolvingCompleted")) UnlockSuitcase();
   // Earlier versions could be killed between a step and its marker.
-  if (Has("Bg1DoorOpened") || Done(3, 0)) CanPlay(6, 0);
-  if (Has("LiftClueViewed")) {
-    Hide(cluetext);
-    Show(solvingmanager);
-  }
+  if (Has("Bg1DoorOpened") || Done(Step::doorPlate, 0)) Bg1DoorOpened();
+  if (Has("LiftClueViewed")) LiftClueViewed();
   if (Has("BG2baseNumberSolvingClueViewed")) {
-    BG2baseNumberSolving->IsAllCluesViewed = true;
+    BG2baseNumberSolvingClueViewed();
     clueSolving->SaveOnLoad();
-    Hide(solvingmanager, liftclue);
-    Show(BG2numsolvingSolvingManager);
-    CompleteHint(24);
   }
-  if (Has("Bg2basenumbersolvingCompleted")) {
-    CanPlay(7, 0);
-    CompleteHint(27);
-  }
+  if (Has("Bg2basenumbersolvingCompleted")) CallLift();
   if (Has("HiddenGameCompleted")) {
-    if (!Held(4)) Put(4);
-    Hide(hiddenbtn, heapInRoom);
-    CompleteHint(29);
+    if (!Held(Item::battery)) Put(Item::battery);
+    ClearHeap();
   }
   if (Has("PuzzleManager")) {
-    if (!Held(6)) Put(6);
-    if (Held(5)) UseUp(5, 0);
-    Hide(puzzleComText);
-    CompleteHint(37);
+    if (!Held(Item::drone)) Put(Item::drone);
+    UseUpKit();
   }
   // The hunt: what was found, and what was opened to find it
   const char* found[] = {"Camera", "Binocular", "Guitar", "LeafPot", "Teddybear"};
@@ -107,21 +135,24 @@ void LevelManager_901::Replay() {
   if (Has("Custom_Solving_2_SH")) Show(sideHint);
   if (Has("Custom_Solving_3_SH")) BG2baseNumberSolving->IsSideHintViewed = true;
   if (Has("Taskcompleted1")) TaskCompleted1();
-  if (Has("Taskcompleted2") || Done(9, 0)) {
+  if (Has("Taskcompleted2") || Done(Step::window, 0)) {
     TaskCompleted2();
     CallLater(&LevelScript::LevelCompleted, 3);
   }
-  if (Has("FirstCutsceneplayed")) Hide(cutscene->CutsceneBlockCanvas[1]);
+  if (Has("FirstCutsceneplayed")) {
+    Hide(cutscene->CutsceneBlockCanvas[1]);
+    KitKnown();
+  }
 }
 
 LevelScript::Needs LevelManager_901::WhatItNeeds() const {
   return {.writes = {"NumbersolvingClueViewed", "Bg1DoorOpened", "LiftClueViewed", "BG2baseNumberSolvingClueViewed",
                      "PuzzleManager", "FirstCutsceneplayed", "Custom_Solving_1_SH", "Custom_Solving_2_SH",
                      "Custom_Solving_3_SH"},
-          .steps = {{2, 0}, {6, 0}, {7, 0}},
-          .closeUps = {2, 11},
-          .removes = {5},
-          .completes = {37}};
+          .steps = {{Step::suitcase, 0}, {Step::doorway, 0}, {Step::lift, 0}},
+          .closeUps = {CloseUp::suitcase, CloseUp::lift},
+          .removes = {Item::kit},
+          .completes = {Hint::drone}};
 }
 
 }  // namespace QM_Common::QM_Level_901

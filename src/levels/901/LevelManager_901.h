@@ -20,6 +20,7 @@ class LevelManager_901 : public LevelScript {
   Ref<Object> cluetext, solvingmanager, BG2numsolvingSolvingManager, liftclue, hiddenbtn, sideHint, puzzleComText;
   Ref<Object> heapInRoom;
 
+  void KitKnown();  // Mara has told what she has with her
   void NumbersolvingClueViewed();
   void SolvingCompleted1();
   void Bg1DoorOpened();
@@ -37,11 +38,15 @@ class LevelManager_901 : public LevelScript {
   FIELDS(baseNumberSolving, BG2baseNumberSolving, clueSolving, hiddenGameManager, cutscene, baseHiddenGameHintManager,
          cluetext, solvingmanager, BG2numsolvingSolvingManager, liftclue, hiddenbtn, sideHint, puzzleComText,
          heapInRoom)
-  OPERATIONS(NumbersolvingClueViewed, SolvingCompleted1, Bg1DoorOpened, LiftClueViewed, BG2baseNumberSolvingClueViewed,
-             Bg2basenumbersolvingCompleted, HiddenGameCompleted, PuzzleCompleted, TaskCompleted1, TaskCompleted2,
-             ChangeSelectedHint)
+  OPERATIONS(KitKnown, NumbersolvingClueViewed, SolvingCompleted1, Bg1DoorOpened, LiftClueViewed,
+             BG2baseNumberSolvingClueViewed, Bg2basenumbersolvingCompleted, HiddenGameCompleted, PuzzleCompleted,
+             TaskCompleted1, TaskCompleted2, ChangeSelectedHint)
 
  private:
+  void UnlockSuitcase();
+  void CallLift();
+  void ClearHeap();
+  void UseUpKit();
   void Replay() override;
 };
 
