@@ -5,10 +5,15 @@ set(built ${CMAKE_BINARY_DIR}/assets)
 file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/assets assets/art/*.svg)
 set(effort $<IF:$<BOOL:${SANITIZE}>,0,6>)  # only players need the smallest files
 foreach(drawing ${drawings})
-  string(REGEX REPLACE "\\.svg$" ".webp" picture ${drawing})
   set(draw "rsvg-convert '${CMAKE_SOURCE_DIR}/assets/${drawing}'")
-  # Unseen pixels stay as they are (-exact): the game gives them the colour beside them.
-  set(pack "cwebp -quiet -z ${effort} -exact -o '${built}/${picture}' -- -")
+  if(drawing MATCHES "^art/promotion/cover-")  # covers of other games come from outside, where PNG files are usual
+    string(REGEX REPLACE "\\.svg$" ".png" picture ${drawing})
+    set(pack "cat > '${built}/${picture}'")
+  else()
+    string(REGEX REPLACE "\\.svg$" ".webp" picture ${drawing})
+    # Unseen pixels stay as they are (-exact): the game gives them the colour beside them.
+    set(pack "cwebp -quiet -z ${effort} -exact -o '${built}/${picture}' -- -")
+  endif()
   add_custom_command(OUTPUT ${built}/${picture} COMMAND sh -c "${draw} | ${pack}" DEPENDS assets/${drawing} VERBATIM)
   list(APPEND assets ${built}/${picture})
 endforeach()
@@ -47,5 +52,16 @@ foreach(table ${tables} ${testTables})
     DEPENDS level-table ${table} ${made}.own VERBATIM)
   list(APPEND assets ${made}.json)
 endforeach()
+
+# What the game downloads, packed out of all this.
+if(TARGET pack-content)
+  file(GLOB_RECURSE packed CONFIGURE_DEPENDS assets/scenes/QM_*.json assets/parts/*/*.json assets/texts/*.xml
+       assets/settings.json)
+  add_custom_command(OUTPUT ${built}/content.done
+    COMMAND pack-content ${CMAKE_BINARY_DIR}/content ${built} ${CMAKE_SOURCE_DIR}/assets
+    COMMAND ${CMAKE_COMMAND} -E touch ${built}/content.done
+    DEPENDS pack-content ${assets} ${packed} VERBATIM)
+  list(APPEND assets ${built}/content.done)
+endif()
 
 add_custom_target(assets ALL DEPENDS ${assets})

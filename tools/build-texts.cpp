@@ -70,11 +70,11 @@ void Check(const fs::path& path, std::map<std::string, std::string>& places) {
   std::printf("\n");
 }
 
-// Texts of the level that is built in have a file of their own; those of the others are downloaded with their level.
+// Texts of a level are downloaded with it; those of the one that is built in also have a file of their own.
 void Write(const std::string& sheet) {
   int level = 0;
   const bool isLevel = sheet.starts_with("Level ") && engine::ReadWhole(sheet.substr(6), level);
-  if (isLevel && UTF::UtilityData::offlineLevels.Has(level)) return LocalizationManager::SetLocalizationCsvFile(level);
+  if (isLevel && UTF::UtilityData::offlineLevels.Has(level)) LocalizationManager::SetLocalizationCsvFile(level);
   const std::string name = isLevel ? "Localization_Level_" + engine::ToText(level) : "Localization/" + sheet;
   LocalizationManager::ProcessLocalizationCsvFileMainContainer(
       sheet, [&name](int index, const LocalizationManager::LanguageData& texts) {

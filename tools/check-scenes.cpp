@@ -136,9 +136,9 @@ class Checker : public Report {
 
   void Check(const std::string& name, const std::string& text) {
     const bool isFile = text.starts_with("art/") || text.starts_with("sounds/");
-    if (isFile && Resources::Find(text).empty()) Problem(name, "there is no file " + text);
+    if (isFile && !Resources::Exists(text)) Problem(name, "there is no file " + text);
     if (isFile && IsForeign(text)) Problem(name, text + " belongs to another level");
-    if (LooksLikeKey(text) && !keys.contains(text) && Resources::Find("scenes/" + text + ".json").empty())
+    if (LooksLikeKey(text) && !keys.contains(text) && !Resources::Exists("scenes/" + text + ".json"))
       Problem(name, "there is no text " + text);
   }
 
@@ -167,7 +167,7 @@ int main(int argc, char** argv) {
   Checker checker;
   // Every scene may call on what the first one has made to stay.
   std::unique_ptr<Scene> kept;
-  if (!Resources::Find("scenes/kept-objects.json").empty()) {
+  if (Resources::Exists("scenes/kept-objects.json")) {
     kept = SceneBuilder::ReadScene("kept-objects", &checker);
     while (!kept->roots.empty()) kept->roots.front()->KeepForever();
   }

@@ -2,6 +2,7 @@
 
 #include "engine/Sound.h"
 #include "engine/Time.h"
+#include "engine/Widgets.h"
 #include "platform/Device.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -32,5 +33,23 @@ void DataManager::RedirectLinkCongratulations() {
   platform::Device::OpenAddress(UTF::UtilityData::currentFullPromotionLinkCongratualtionPage);
   CloseGamePauseCongratulations();
 }
+
+void DataManager::CallIfGamePaused() {}
+void DataManager::MusicOn() {}
+void DataManager::MusicOff() {}
+void DataManager::OpenScene() {}
+void DataManager::SetVolumeUsingAudioMixer(std::string /*audioMixer*/, float /*setValue*/, std::string /*group*/) {}
+
+void DataManager::UpdateDownloadedFullPromotionImage(Ref<engine::Picture> /*image*/, engine::Entity* /*owner*/,
+                                                     std::function<void(bool)> /*onComplete*/) {}
+void DataManager::UpdateDownloadedFullPromotionImageWithoutNewRelease(Ref<engine::Picture> /*image*/,
+                                                                      engine::Entity* /*owner*/,
+                                                                      std::function<void(bool)> /*onComplete*/) {}
+void DataManager::UpdateDownloadedFullPromotionImageOnlyNewRelease(Ref<engine::Picture> /*image*/,
+                                                                   engine::Entity* /*owner*/,
+                                                                   std::function<void(bool)> /*onComplete*/) {}
+void DataManager::UpdatePromotionGeneral() {}
+void DataManager::UpdateWithOutNewRelease(int /*currentType*/) {}
+void DataManager::UpdateNewRelease(int /*currentType*/) {}
 
 }  // namespace ZARN_QOX

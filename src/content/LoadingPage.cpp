@@ -3,9 +3,9 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Resources.h"
 #include "engine/Web.h"
 #include "engine/Widgets.h"
+#include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
@@ -111,7 +111,7 @@ void LoadingPage::DownloadNextLevelAfterOnline() {
     AsyncDownloadNextLevel();
 }
 
-void LoadingPage::LoadingPage_Completed(engine::SceneLoad handle) {
+void LoadingPage::LoadingPage_Completed(platform::ContentDownload& handle) {
   if (handle.IsDone() && LoadingPageGameObject) LoadingPageGameObject->Activate(false);
 }
 
@@ -163,28 +163,9 @@ void LoadingPage::UpdateProgress(int id, float progress) {
   if (progressBarFill) progressBarFill->SetFilled(progress);
 }
 
-// Content that has to be downloaded
-
 void LoadingPage::SayNotAvailable(std::string_view what) {
   engine::Log::Info("not available yet: " + std::string(what));
   if (progressText) progressText->Write(LocalizationManager::Localize("QM_Not_Available"));
-}
-
-void LoadingPage::LoadAddressableScene() {
-  const std::string scene = UtilityClass::GetCurrentSceneName(LevelNumber);
-  if (engine::Resources::Find("scenes/" + scene + ".json").empty())
-    SayNotAvailable("level " + engine::ToText(LevelNumber));
-  else
-    Start(LoadBuiltIn(scene, true));
-}
-void LoadingPage::LoadPuzzleAddressableScene() {
-  SayNotAvailable("daily puzzle " + engine::ToText(UtilityData::dailyPuzzleState));
-}
-void LoadingPage::LoadCustomEarnedCoinsGame() {
-  SayNotAvailable("mini-game " + engine::ToText(UtilityData::dailyPuzzleState));
-}
-void LoadingPage::AsyncDownloadNextLevel() {
-  engine::Log::Info("not available yet: level " + engine::ToText(Record().CurrentLevel + 1) + " ahead");
 }
 
 }  // namespace ZARN_QOX

@@ -1,4 +1,7 @@
 #pragma once
+#include <functional>
+#include <string>
+
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "engine/Scenes.h"
@@ -37,13 +40,64 @@ class LoadingPage : public engine::Component {
   void LoadOfflineLevel();
   void RefreshFunction();
   void unLoadCurrentLoadingScene();
-  void LoadingPage_Completed(engine::SceneLoad handle);
+  void LoadingPage_Completed(platform::ContentDownload& handle);
   void UpdateProgress(int id, float progress);
 
-  void LoadAddressableScene();        // a level from the content servers
-  void LoadPuzzleAddressableScene();  // the daily puzzle
-  void LoadCustomEarnedCoinsGame();   // a mini-game
+  // A level from the content servers, texts first; one retry on the second server: content/LoadingPage.Level.cpp
+  void LoadAddressableScene();
+  engine::Routine CheckCatalogs(std::string LevelName);
+  engine::Routine DownloadAndLoadAssetBundle(std::string primaryBundleURL, std::string fallbackBundleURL,
+                                             std::string fileName, std::string languageCode,
+                                             std::function<void(bool)> callback);
+  void SaveDownloadFolderName(platform::ContentDownload& handle, int level);
+  void SaveAlternateDownloadFolderName(platform::ContentDownload& handle, int level);
+  engine::Routine DownloadAgain();
+  void LevelLoadingPage_Completed(platform::ContentDownload& handle);
   static void AsyncDownloadNextLevel();
+  static std::string RecentAddedFiles(std::string parentDirectory);  // the newest folder in it
+
+  // The same level again, as it lies on the servers now: content/LoadingPage.Reload.cpp
+  void MainLoadScene();
+  bool isDeleted(const std::string& xmlText);
+  void DeleteFiles(int level);
+  void RemoveOldCacheFile();
+  engine::Routine LoadScene(std::string assetReference);
+
+  // What all levels share, and updates of the catalogue: content/LoadingPage.Updates.cpp
+  engine::Routine CheckQMCommonFile();
+  void SaveCommonDownload(platform::ContentDownload& handle);
+  engine::Routine CheckQMCommonFileDownloadAgain();
+  engine::Routine DownloadAgainCommonFileFailed(std::string LevelName);
+  void CheckForUpdates();
+  void OnCheckCompleted(platform::ContentDownload& handle);
+  engine::Routine downloadUpdateDependencies(std::string key);
+  engine::Routine downloadDependencies(std::string key);
+  void OnClearCacheComplete(platform::ContentDownload& handle);
+  bool DoesKeyExist(const std::string& keyToCheck);
+  void MoveProgressBar(int currentFrame, Ref<engine::Animator> animator, std::string clipName, float frameRate,
+                       float clipLength);
+  void SaveDownloadTextFolderName(int level);
+
+  // A mini-game out of the catalogue, over the scene that is open: content/LoadingPage.MiniGame.cpp
+  void LoadPuzzleAddressableScene();
+  void AddressablesManagerPuzzzle_Completed(platform::ContentDownload& handle);
+  engine::Routine CheckCatalogsPuzzle(std::string LevelName);
+  void SaveEarnedCoinsPuzzleDownload(platform::ContentDownload& handle);
+  engine::Routine PuzzleLinkChangeLoadAgain();
+  static void ReleaseloadedScene();
+  void LoadAddressablePuzzleScene();
+  void AddressablesManager_Puzzles_Completed(platform::ContentDownload& handle);
+  void CheckForPuzzlesUpdates();
+  void OnCheckPuzzleCompleted(platform::ContentDownload& handle);
+  engine::Routine UpdateAndLoadPuzzleScene(std::string assetReference);
+  engine::Routine LoadPuzzleScene(std::string assetReference);
+
+  // A mini-game that is one file of its own and stands upright: content/LoadingPage.CustomGame.cpp
+  void LoadCustomEarnedCoinsGame();
+  engine::Routine LoadCustomMiniGame(std::string LevelName);
+  engine::Routine DownloadAndLoadAssetBundle(std::string sceneName);
+  engine::Routine LoadAssetBundleAndScene(std::string sceneName);
+  void SceneLoaded();
 
   void OnCreated() override;
   void OnEnabled() override;
@@ -53,7 +107,8 @@ class LoadingPage : public engine::Component {
   FIELDS(homeBtn, refreshBtn, loadingBarAnimator, LoadingPageGameObject, progressText, wifi, DownloadMbSize,
          DownloadMbSizeMover, progressBarFill, assetBundleName, LevelNumber)
   OPTIONAL(loadingBarAnimator, DownloadMbSize, DownloadMbSizeMover)
-  OPERATIONS(showLoadingPage, LoadCreditPage, LoadOfflineLevel, RefreshFunction, unLoadCurrentLoadingScene)
+  OPERATIONS(showLoadingPage, LoadCreditPage, LoadOfflineLevel, RefreshFunction, unLoadCurrentLoadingScene,
+             MainLoadScene, RemoveOldCacheFile, CheckForUpdates, LoadAddressablePuzzleScene)
 
  private:
   void ShowIntertitialAds();

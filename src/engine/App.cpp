@@ -39,7 +39,7 @@ bool StartsAlone(const std::string& scene) {
 
 SceneLoad OpenFirstScene(const std::string& scene) {
   if (scene.empty()) return Scenes::Load(0);
-  if (!Resources::Find("scenes/kept-objects.json").empty() && !StartsAlone(scene)) {
+  if (Resources::Exists("scenes/kept-objects.json") && !StartsAlone(scene)) {
     Scenes::Load("kept-objects");
     for (int i = 0; i < 3; ++i) Loop::Frame(0.02);  // made, first frame, and the end of that frame
   }

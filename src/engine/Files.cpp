@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -11,6 +12,7 @@
 #include <new>
 #include <set>
 #include <stdexcept>
+#include <tuple>
 
 #include "engine/Log.h"
 #include "engine/NewFile.h"
@@ -223,6 +225,22 @@ std::vector<std::string> List(std::string_view folder) {
     for (const fs::directory_entry& entry : fs::directory_iterator(full, error))
       if (std::string name = entry.path().filename(); !name.ends_with(unfinished)) names.push_back(std::move(name));
   std::sort(names.begin(), names.end());
+  return names;
+}
+
+std::vector<std::string> FoldersIn(std::string_view folder) {
+  const auto made = [&](const std::string& name) {
+    struct statx about {};
+    statx(AT_FDCWD, (FullFolder(folder) + "/" + name).c_str(), 0, STATX_TYPE | STATX_BTIME, &about);
+    const bool isFolder = S_ISDIR(about.stx_mode);
+    return std::tuple(isFolder, about.stx_btime.tv_sec, about.stx_btime.tv_nsec);
+  };
+  std::vector<std::pair<decltype(made("")), std::string>> all;
+  for (std::string& name : List(folder)) all.emplace_back(made(name), std::move(name));
+  std::sort(all.begin(), all.end());
+  std::vector<std::string> names;
+  for (auto& [age, name] : all)
+    if (std::get<bool>(age)) names.push_back(std::move(name));
   return names;
 }
 

@@ -3,9 +3,9 @@
 #include <SDL_image.h>
 #include <webp/decode.h>
 
-#include <fstream>
 #include <map>
 #include <memory>
+#include <optional>
 #include <set>
 #include <stdexcept>
 
@@ -75,9 +75,8 @@ Vector2 ReadSize(std::string_view file) {
 }
 
 // Built pictures are WebP files.
-Vector2 SizeOfFile(const std::string& file) {
-  std::string head(headSize, '\0');
-  std::ifstream(file, std::ios::binary).read(head.data(), headSize);
+Vector2 SizeOfFile(std::string head) {
+  head.resize(headSize);
   int width = 0, height = 0;
   if (WebPGetInfo(reinterpret_cast<const uint8_t*>(head.data()), headSize, &width, &height))
     return {static_cast<float>(width), static_cast<float>(height)};
@@ -93,9 +92,16 @@ Surface Read(const std::string& path) {
   if (const auto made = Made().find(path); made != Made().end())
     return Surface(SDL_DuplicateSurface(made->second.get()));
   if (const auto received = Received().find(path); received != Received().end()) return Decode(received->second.bytes);
-  const std::string file = Resources::Find(path);
-  return Surface(file.empty() ? nullptr : IMG_Load(file.c_str()));
+  const std::optional<std::string> file = Resources::Read(path);
+  return file ? Decode(*file) : nullptr;
 }
+
+std::map<std::string, Vector2, std::less<>>& Sizes() {
+  static std::map<std::string, Vector2, std::less<>> sizes;
+  return sizes;
+}
+[[maybe_unused]] const bool forgets =
+    (Resources::WhenChanged([](const std::string& path) { Sizes().erase(path); }), true);
 
 constexpr int standInSize = 64;
 
@@ -114,21 +120,20 @@ SDL_Surface* StandIn() {
 
 Vector2 SizeOf(const std::string& path, const Component* shownBy) {
   if (const auto received = Received().find(path); received != Received().end()) return received->second.size;
-  static std::map<std::string, Vector2, std::less<>> sizes;
-  if (const auto found = sizes.find(path); found != sizes.end()) return found->second;
+  if (const auto found = Sizes().find(path); found != Sizes().end()) return found->second;
   if (const auto made = Made().find(path); made != Made().end())
     return {static_cast<float>(made->second->w), static_cast<float>(made->second->h)};
-  const std::string file = Resources::Find(path);
-  Vector2 size = file.empty() ? Vector2() : SizeOfFile(file);
+  const std::optional<std::string> head = Resources::Read(path, headSize);
+  Vector2 size = head ? SizeOfFile(*head) : Vector2();
   if (size == Vector2()) {
-    Complain(path, file.empty() ? "is missing" : "is no picture", shownBy);
+    Complain(path, !head ? "is missing" : "is no picture", shownBy);
     size = {standInSize, standInSize};
   }
-  return sizes[path] = size;
+  return Sizes()[path] = size;
 }
 
 bool Exists(const std::string& path) {
-  return Made().contains(path) || Received().contains(path) || !Resources::Find(path).empty();
+  return Made().contains(path) || Received().contains(path) || Resources::Exists(path);
 }
 
 std::string Make(int width, int height, const std::vector<Color>& pixels) {

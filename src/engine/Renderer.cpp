@@ -37,6 +37,11 @@ struct Opened {
 };
 std::unique_ptr<Opened> opened;
 
+void Forget(const std::string& picture) {
+  if (opened && opened->textures.Forget(picture)) DrawAgain();
+}
+[[maybe_unused]] const bool forgets = (Resources::WhenChanged(Forget), true);
+
 // Looks at what there is from the top, so that nothing is prepared that an opaque picture covers.
 class Collection {
  public:
@@ -151,7 +156,8 @@ class Collection {
     if (!picture.empty()) {
       PictureReader::Pixels read;  // must last until the texture is made
       shape.texture = &textures.Get(picture, [&] {
-        if (opened->reader) read = opened->reader->Take(Resources::Find(picture));
+        const std::string file = Resources::Find(picture);
+        if (opened->reader && !file.empty()) read = opened->reader->Take(file);
         if (read.argb.empty()) return Pictures::Load(picture, &shownBy);
         return SDL_CreateRGBSurfaceWithFormatFrom(read.argb.data(), read.width, read.height, 32, 4 * read.width,
                                                   SDL_PIXELFORMAT_ARGB8888);

@@ -15,7 +15,7 @@ namespace engine::Renderer {
 void OpenWindow(const std::string& title);  // throws when there is no display
 void OpenPicture();                         // 1280 × 720 in memory, for tests
 bool IsOpen();
-void Frame();                        // draws the parts that have changed; nothing while the window is hidden
+void Frame();  // draws the parts that have changed; nothing while the window is hidden
 // Hidden objects that may soon be shown: another thread reads their pictures meanwhile. They replace those of the last
 // call.
 void Expect(const std::vector<const Object*>& hidden);

@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/Files.h"
+#include "engine/Zip.h"
 
 namespace fs = std::filesystem;
 
@@ -33,24 +34,55 @@ std::vector<std::string>& Folders() {
 
 constexpr std::initializer_list<std::string_view> sheetEndings = {".json", ".bytes"};
 
-// Scenes name pictures ".png" and sounds ".wav"; the build packs them smaller.
 constexpr std::pair<std::string_view, std::string_view> packedEndings[] = {{".png", ".webp"}, {".wav", ".ogg"}};
 
-std::string FindWith(std::string_view path, std::initializer_list<std::string_view> endings) {
-  if (!Files::IsInside(path)) return "";
+std::vector<std::weak_ptr<const Zip>>& Bundles() {
+  static std::vector<std::weak_ptr<const Zip>> open;
+  return open;
+}
+std::vector<void (*)(const std::string&)>& Forgetful() {
+  static std::vector<void (*)(const std::string&)> all;
+  return all;
+}
+
+void ForgetFilesOf(const Zip& bundle) {
+  for (std::string name : bundle.Names()) {
+    for (const auto& [named, packed] : packedEndings)
+      if (name.ends_with(packed)) name.replace(name.size() - packed.size(), packed.size(), named);
+    for (const auto forget : Forgetful()) forget(name);
+  }
+}
+
+struct Place {
+  Bundle bundle;     // none: it is a file of its own
+  std::string path;  // empty: it is nowhere
+};
+
+Place FindWith(std::string_view path, std::initializer_list<std::string_view> endings) {
+  if (!Files::IsInside(path)) return {};
+  for (size_t i = Bundles().size(); i-- > 0;)
+    if (Bundle bundle = Bundles()[i].lock())
+      for (std::string_view ending : endings)
+        if (std::string name = std::string(path) + std::string(ending); bundle->Has(name)) return {bundle, name};
   for (const std::string& folder : Folders())
     for (std::string_view ending : endings) {
       std::string full = folder + "/" + std::string(path) + std::string(ending);
       std::error_code none;
-      if (fs::is_regular_file(full, none)) return full;
+      if (fs::is_regular_file(full, none)) return {nullptr, full};
     }
-  return "";
+  return {};
+}
+Place FindNamed(std::string_view path) {
+  for (const auto& [named, packed] : packedEndings)
+    if (path.ends_with(named)) return FindWith(path.substr(0, path.size() - named.size()), {packed, named});
+  return FindWith(path, {""});
 }
 
-std::optional<std::string> ReadAll(const std::string& full) {
-  if (full.empty()) return std::nullopt;
-  std::ifstream file(full, std::ios::binary);
-  std::string bytes(fs::file_size(full), '\0');
+std::optional<std::string> ReadAt(const Place& place, size_t most = std::string::npos) {
+  if (place.path.empty()) return std::nullopt;
+  if (place.bundle) return place.bundle->Read(place.path, most);
+  std::ifstream file(place.path, std::ios::binary);
+  std::string bytes(std::min(most, static_cast<size_t>(fs::file_size(place.path))), '\0');
   if (!file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) return std::nullopt;
   return bytes;
 }
@@ -59,13 +91,28 @@ std::optional<std::string> ReadAll(const std::string& full) {
 
 void AddFolder(const std::string& folder) { Folders().insert(Folders().begin(), fs::absolute(folder)); }
 
+bool Exists(std::string_view path) { return !FindNamed(path).path.empty(); }
+std::optional<std::string> Read(std::string_view path, size_t most) { return ReadAt(FindNamed(path), most); }
 std::string Find(std::string_view path) {
-  for (const auto& [named, packed] : packedEndings)
-    if (path.ends_with(named)) return FindWith(path.substr(0, path.size() - named.size()), {packed, named});
-  return FindWith(path, {""});
+  const Place place = FindNamed(path);
+  return place.bundle ? "" : place.path;
 }
-std::optional<std::string> Read(std::string_view path) { return ReadAll(Find(path)); }
-std::optional<std::string> Text(std::string_view path) { return ReadAll(FindWith(path, sheetEndings)); }
+std::optional<std::string> Text(std::string_view path) { return ReadAt(FindWith(path, sheetEndings)); }
+
+Bundle Open(const std::string& file) {
+  std::optional<Zip> zip = Zip::Open(file);
+  if (!zip) return nullptr;
+  const Bundle bundle(new Zip(std::move(*zip)), [](const Zip* closing) {
+    std::erase_if(Bundles(), [](const auto& open) { return open.expired(); });
+    ForgetFilesOf(*closing);
+    delete closing;
+  });
+  Bundles().push_back(bundle);
+  ForgetFilesOf(*bundle);
+  return bundle;
+}
+Bundle BundleWith(std::string_view path) { return FindNamed(path).bundle; }
+void WhenChanged(void (*forget)(const std::string& path)) { Forgetful().push_back(forget); }
 
 std::vector<std::string> TextsIn(std::string_view folder) {
   std::vector<std::string> paths;

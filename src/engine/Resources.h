@@ -1,20 +1,33 @@
 #pragma once
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
-// The files that come with the program, read only: scenes, parts, pictures, sounds, texts. They lie in the built assets
-// and in assets/; a test adds its own folder, which is searched first.
+namespace engine {
+class Zip;
+}
+
+// The files that the game reads and never writes: scenes, parts, pictures, sounds, texts. They lie in open bundles, in
+// the built assets and in assets/; a test adds its own folder, which comes before the last two. A path that leads out
+// of them has no file. Scenes name pictures ".png" and sounds ".wav"; by these names they are found, though the build
+// packs them as WebP and Ogg.
 namespace engine::Resources {
 
 void AddFolder(const std::string& folder);  // is searched before all folders that were added earlier
-// Where "art/hall.png" or "scenes/QM_901.json" lies, or nothing. A path that leads out of the folders has no file.
-// Built pictures and sounds are found by these names too, though they are WebP and Ogg files.
-std::string Find(std::string_view path);
-std::optional<std::string> Read(std::string_view path);
+bool Exists(std::string_view path);
+std::optional<std::string> Read(std::string_view path, size_t most = std::string::npos);  // or only its beginning
+std::string Find(std::string_view path);  // where it lies as a file of its own; nothing when it is in a bundle
 // Text sheets by resource path, without ending: "Localization/QM_Common". None when there is no such sheet.
 std::optional<std::string> Text(std::string_view path);
 std::vector<std::string> TextsIn(std::string_view folder);  // paths for Text, in the order of their names
+
+// A downloaded bundle. Its files come before all others as long as somebody holds it, the newest bundle first. A scene
+// holds the one that it came out of.
+using Bundle = std::shared_ptr<const Zip>;
+Bundle Open(const std::string& file);      // of the data folder; none when it is no good, and the log says why
+Bundle BundleWith(std::string_view path);  // the open one whose file this is; none when it is the program's own
+void WhenChanged(void (*forget)(const std::string& path));  // for who remembers files: another one has this name now
 
 }  // namespace engine::Resources

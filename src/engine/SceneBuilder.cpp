@@ -40,16 +40,22 @@ Json ReadFile(const std::string& path) {
 }
 
 // Parts are read once: level files include the same ones again and again, and templates are copied while playing.
+std::map<std::string, Json>& Parts() {
+  static std::map<std::string, Json> parts;  // by their path
+  return parts;
+}
 const Json& ReadPartFile(const std::string& part) {
-  static std::map<std::string, Json> parts;
-  auto found = parts.find(part);
-  if (found == parts.end()) found = parts.emplace(part, ReadFile("parts/" + part + ".json")).first;
+  const std::string path = "parts/" + part + ".json";
+  auto found = Parts().find(path);
+  if (found == Parts().end()) found = Parts().emplace(path, ReadFile(path)).first;
   return found->second;
 }
+[[maybe_unused]] const bool forgets =
+    (Resources::WhenChanged([](const std::string& path) { Parts().erase(path); }), true);
 
 // Colours and layers are written by name; assets/names.json lists them.
 const Json& Names(std::string_view kind) {
-  static const Json names = Resources::Find("names.json").empty() ? Json() : ReadFile("names.json");
+  static const Json names = Resources::Exists("names.json") ? ReadFile("names.json") : Json();
   return names[kind];
 }
 

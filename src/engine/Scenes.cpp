@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Life.h"
 #include "engine/Log.h"
+#include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
 
 namespace engine {
@@ -157,6 +158,7 @@ void Scenes::ReadRequested() {
     if (loading->cancelled || loading->built) continue;
     try {
       loading->built = SceneBuilder::ReadScene(loading->name);
+      loading->built->bundle = Resources::BundleWith("scenes/" + loading->name + ".json");
       loading->progress = 0.9f;
     } catch (const std::exception& error) {
       loading->error = error.what();

@@ -7,6 +7,8 @@
 
 namespace engine {
 
+class Zip;
+
 // One loaded scene: its objects, and the marks that its file may set.
 class Scene {
  public:
@@ -14,6 +16,7 @@ class Scene {
   bool covering = false;  // the scenes below run on, but are not drawn, and neither pointer nor queries find them
   bool raysSeeTheirStart = true;  // whether a ray counts the collider that it starts in
   Vector2 gravity;
+  std::shared_ptr<const Zip> bundle;  // that it came out of, open as long as the scene is there
   std::vector<std::unique_ptr<Object>> roots;
   bool building = false;  // no component is called yet
 

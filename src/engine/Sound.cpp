@@ -14,6 +14,7 @@
 #include <limits>
 #include <map>
 #include <memory>
+#include <optional>
 #include <utility>
 
 #include "engine/Class.h"
@@ -44,10 +45,33 @@ struct Loaded {
 };
 std::map<std::string, Loaded> known;
 
+// A file in memory, for those who read it piece by piece.
+struct Reader {
+  std::string_view file;
+  size_t at = 0;
+  static size_t Read(void* to, size_t size, size_t count, void* from) {
+    Reader& reader = *static_cast<Reader*>(from);
+    const size_t got = reader.file.copy(static_cast<char*>(to), size * count, reader.at);
+    reader.at += got;
+    return got / size;
+  }
+  static int Seek(void* of, ogg_int64_t offset, int whence) {
+    Reader& reader = *static_cast<Reader*>(of);
+    const size_t from = whence == SEEK_SET ? 0 : whence == SEEK_CUR ? reader.at : reader.file.size();
+    const size_t to = from + static_cast<size_t>(offset);
+    if (to > reader.file.size()) return -1;
+    reader.at = to;
+    return 0;
+  }
+  static long Tell(void* of) { return static_cast<long>(static_cast<Reader*>(of)->at); }
+};
+
 // Seconds of an Ogg file; 0 when it is none.
-float ReadLength(const std::string& file) {
+float ReadLength(std::string_view file) {
+  Reader reader{file};
   OggVorbis_File sound;
-  if (ov_fopen(file.c_str(), &sound) != 0) return 0;
+  if (ov_open_callbacks(&reader, &sound, nullptr, 0, {Reader::Read, Reader::Seek, nullptr, Reader::Tell}) != 0)
+    return 0;
   const double seconds = ov_time_total(&sound, -1);
   ov_clear(&sound);
   return static_cast<float>(seconds);
@@ -56,20 +80,27 @@ float ReadLength(const std::string& file) {
 // A tune takes several frames to unpack, so another thread does it.
 std::launch WayToUnpack(float length) { return length > 3 ? std::launch::async : std::launch::deferred; }
 
+std::shared_ptr<Mix_Chunk> Unpack(const std::string& file) {
+  SDL_RWops* const bytes = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
+  return {Mix_LoadWAV_RW(bytes, 1), Mix_FreeChunk};
+}
+
 Loaded& Load(const std::string& path) {
   const auto [place, isNew] = known.try_emplace(path);
   Loaded& sound = place->second;
-  if (isNew && !path.empty()) {
-    const std::string file = Resources::Find(path);
-    if (!file.empty()) sound.length = ReadLength(file);
-    if (sound.length <= 0) Log::Error(file.empty() ? "there is no sound " + path : path + " is no sound");
+  const bool isPacked = hasDevice && !sound.samples.valid() && (isNew || sound.length > 0);
+  if (path.empty() || (!isNew && !isPacked)) return sound;
+  std::optional<std::string> file = Resources::Read(path);
+  if (isNew) {
+    if (file) sound.length = ReadLength(*file);
+    if (sound.length <= 0) Log::Error(file ? path + " is no sound" : "there is no sound " + path);
   }
-  if (hasDevice && sound.length > 0 && !sound.samples.valid())
-    sound.samples = std::async(WayToUnpack(sound.length), [file = Resources::Find(path)] {
-      return std::shared_ptr<Mix_Chunk>(Mix_LoadWAV(file.c_str()), Mix_FreeChunk);
-    });
+  if (isPacked && file && sound.length > 0)
+    sound.samples = std::async(WayToUnpack(sound.length), [file = *std::move(file)] { return Unpack(file); });
   return sound;
 }
+[[maybe_unused]] const bool forgets =
+    (Resources::WhenChanged([](const std::string& path) { known.erase(path); }), true);
 
 void SetLoudness(int channel, float volume) {
   Mix_Volume(channel, static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
@@ -119,7 +150,7 @@ void PauseOrResume() {
 namespace Sounds {
 
 float LengthOf(const std::string& path) { return Load(path).length; }
-bool Exists(const std::string& path) { return !Resources::Find(path).empty(); }
+bool Exists(const std::string& path) { return Resources::Exists(path); }
 
 void Open() {
   if (hasDevice) return;

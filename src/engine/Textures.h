@@ -32,6 +32,7 @@ class Textures {
   // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
   // whole, so that any part of it comes out the same. The answer holds until the next call.
   Scaled InSize(Texture& texture, int width, int height);
+  bool Forget(const std::string& name) { return textures.erase(name) > 0; }
   void NextFrame() { ++frame; }
 
  private:

@@ -83,17 +83,17 @@ const std::pair<const std::string, Zip::Entry>* Zip::Find(const std::string& nam
   return nullptr;
 }
 
-std::optional<std::string> Zip::Read(const std::string& name) const {
+std::optional<std::string> Zip::Read(const std::string& name, size_t most) const {
   const auto* const entry = Find(name);
   if (!entry) return std::nullopt;
-  const uint64_t size = entry->second.size;
+  const uint64_t size = std::min<uint64_t>(entry->second.size, most);
   std::string content(size, '\0');
   const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive.get(), entry->second.index, 0),
                                                                zip_fclose);
   // Only who reads on to the end learns whether the check sum fits.
   char beyond;
   if (file && zip_fread(file.get(), content.data(), size) == static_cast<zip_int64_t>(size) &&
-      zip_fread(file.get(), &beyond, 1) == 0)
+      (size < entry->second.size || zip_fread(file.get(), &beyond, 1) == 0))
     return content;
   Log::Error(path + ": its entry '" + Log::FirstLine(entry->first) + "' is damaged");
   return std::nullopt;

@@ -19,9 +19,10 @@ class Zip {
   static bool IsWhole(const std::string& path);  // whether it opens and all its entries read well
 
   std::vector<std::string> Names() const;  // "art/902/cellar.png"
-  // The bytes of an entry, by its name with or without ending. None when the entry is missing, or damaged, which is
-  // logged.
-  std::optional<std::string> Read(const std::string& name) const;
+  bool Has(const std::string& name) const { return entries.contains(name); }
+  // The bytes of an entry, or only its beginning, by its name with or without ending. None when the entry is missing,
+  // or damaged, which is logged.
+  std::optional<std::string> Read(const std::string& name, size_t most = std::string::npos) const;
 
  private:
   struct Entry {

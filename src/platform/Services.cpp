@@ -1,7 +1,9 @@
 #include "platform/Services.h"
 
 #include <ctime>
+#include <filesystem>
 
+#include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Time.h"
 #include "engine/Web.h"
@@ -28,7 +30,25 @@ std::string Region() {
   return place.Write();
 }
 
+std::string& Folder() {
+  std::error_code none;
+  static std::string folder = std::filesystem::read_symlink("/proc/self/exe", none).parent_path() / "content";
+  return folder;
+}
+
+// What the last piece of the address names. It comes slowly enough to be seen.
+engine::WebAnswer SendFile(const std::string& address) {
+  const std::string name = address.substr(address.rfind('/') + 1);
+  engine::WebAnswer answer = Success();
+  answer.file = Folder() + "/" + (engine::Files::IsPlainName(name) ? name : "");
+  answer.bytesAFrame = 512 << 10;
+  return answer;
+}
+
 }  // namespace
+
+const std::string& ContentFolder() { return Folder(); }
+void SetContentFolder(std::string folder) { Folder() = std::move(folder); }
 
 engine::DateTime Now() {
   if (!isSet) return engine::DateTime::FromUnix(std::time(nullptr));
@@ -48,12 +68,8 @@ void Serve() {
     return Success("Current date and local time on this server is " + Now().Write("dd-MM-yyyy HH:mm:ss") + " (UTC)");
   });
   engine::Web::Serve("local:region", [](const std::string&, const Form&) { return Success(Region()); });
-  const auto missing = [](const std::string&, const Form&) {
-    return engine::WebAnswer{
-        .result = engine::WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
-  };
-  for (const char* prefix : {"local:content", "local:content2", "local:promotion", "local:promotion2"})
-    engine::Web::Serve(prefix, missing);  // nothing is there yet
+  for (const char* server : {"local:content/", "local:content2/", "local:promotion/", "local:promotion2/"})
+    engine::Web::Serve(server, [](const std::string& address, const Form&) { return SendFile(address); });
 }
 
 }  // namespace platform::Services

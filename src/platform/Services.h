@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "engine/DateTime.h"
 
 // The services that the game talks to over the web, inside the program: they answer the "local:" addresses of the
@@ -6,6 +8,11 @@
 namespace platform::Services {
 
 void Serve();
+
+// The packed levels and all else that the game fetches, beside the program. The content servers of the settings send
+// it, and a catalogue in it says what there is.
+const std::string& ContentFolder();
+void SetContentFolder(std::string folder);
 
 // The clock of the time service, in UTC. Tests set it; it then runs on with the program.
 engine::DateTime Now();

@@ -173,7 +173,7 @@ void DataManager::EscapeGame() {
   if (engine::Scenes::Active().name == UtilityData::QoxAnimationPage ||
       IsSceneLoadedAdditively(UtilityData::popSceneName))
     return;
-  if (engine::Resources::Find("scenes/" + std::string(UtilityData::popSceneName) + ".json").empty())
+  if (!engine::Resources::Exists("scenes/" + std::string(UtilityData::popSceneName) + ".json"))
     return Info("not available yet: the question whether to leave");
   LoadSceneAsync(UtilityData::popSceneName, !UtilityData::isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
 }

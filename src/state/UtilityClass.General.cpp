@@ -176,9 +176,11 @@ void SetVolumeUsingAudioMixer(const std::string& audioMixer, float setValue, con
   SetVolume(audioMixer, group, setValue <= 0 ? 0.001f : setValue);
 }
 std::string GetCurrentSceneName(int currentLevel) { return UtilityData::sceneName + std::to_string(currentLevel); }
+std::string LocalizationFile(int level) {
+  return UtilityData::LOCALIZATION_FOLDER + ("/" + (UtilityData::LOCALIZATION_FILE_NAME + std::to_string(level)));
+}
 void DeleteLocalizationFiles(int level) {
-  const std::string file =
-      UtilityData::LOCALIZATION_FOLDER + ("/" + (UtilityData::LOCALIZATION_FILE_NAME + std::to_string(level)));
+  const std::string file = LocalizationFile(level);
   const std::string path = engine::Files::Folder() + "/" + file;
   if (!engine::Files::Exists(file))
     engine::Log::Warning("File not found: " + path);

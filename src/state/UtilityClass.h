@@ -106,6 +106,7 @@ void SetAlpha(Ref<engine::Group> canvasGroup, float alpha);
 void SetVolume(const std::string& audioMixer, const std::string& group, float volume);
 void SetVolumeUsingAudioMixer(const std::string& audioMixer, float setValue, const std::string& group);
 std::string GetCurrentSceneName(int currentLevel);
+std::string LocalizationFile(int level);  // where the texts of a downloaded level lie, in the data folder
 void DeleteLocalizationFiles(int level);
 inline void ScheduleAndroidDailyReward() {}
 
