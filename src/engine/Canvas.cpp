@@ -41,8 +41,12 @@ void Canvas::Fit() {
   if (!seenBy) return;
   Object& object = Owner();
   const Box view = seenBy->View();
-  const float unit = view.size.y / reference.y;
-  const Vector2 size{reference.y * Pointer::screen.x / Pointer::screen.y, reference.y};
+  const Vector2 screen = Pointer::screen;
+  // What was made for a picture that lies fills the width of one that stands.
+  const bool isTurned = screen.x < screen.y && reference.x > reference.y;
+  const Vector2 size = isTurned ? Vector2{reference.x, reference.x * screen.y / screen.x}
+                                : Vector2{reference.y * screen.x / screen.y, reference.y};
+  const float unit = view.size.y / size.y;
   if (object.Size() != size) object.SetSize(size);
   const Vector3 outer = object.Parent() ? object.Parent()->WorldScale() : Vector3(1, 1, 1);
   const Vector3 scale{unit / outer.x, unit / outer.y, unit / outer.z};

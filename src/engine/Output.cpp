@@ -8,6 +8,7 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "engine/Pointer.h"
 #include "engine/Stretch.h"
 
 namespace engine::Renderer {
@@ -38,18 +39,34 @@ bool IsOpenGLComputed() {
 
 }  // namespace
 
-Output::Output() { DrawInMemory(); }
+SDL_Rect Output::Whole() { return {0, 0, static_cast<int>(Pointer::screen.x), static_cast<int>(Pointer::screen.y)}; }
 
-Output::Output(const std::string& title) {
+Output::Window Output::Open(const std::string& title) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no window can be opened");
-  window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, whole.w, whole.h,
-                                SDL_WINDOW_RESIZABLE));
+  Window window(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Whole().w, Whole().h,
+                                 SDL_WINDOW_RESIZABLE));
   if (!window) Fail("no window can be opened");
-  if (HasGraphicsCard()) DrawByCard();
+  return window;
+}
+
+Output::Output(Window shows) : window(std::move(shows)) {
+  if (window) FitWindow();
+  if (window && HasGraphicsCard()) DrawByCard();
   if (!renderer) DrawInMemory();
 }
 
+// One that showed a picture of the other way round turns with it, as far as the display has room.
+void Output::FitWindow() {
+  int w = 0, h = 0;
+  SDL_GetWindowSize(window.get(), &w, &h);
+  if ((w < h) == (Whole().w < Whole().h)) return;
+  SDL_Rect room{0, 0, h, w};
+  SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window.get()), &room);
+  SDL_SetWindowSize(window.get(), std::min(h, room.w), std::min(w, room.h));
+}
+
 void Output::DrawByCard() {
+  const SDL_Rect whole = Whole();
   renderer.reset(SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE));
   if (renderer && !SDL_GetHint(SDL_HINT_RENDER_DRIVER) && IsOpenGLComputed()) renderer.reset();
   if (!renderer) return;
@@ -61,6 +78,7 @@ void Output::DrawByCard() {
 }
 
 void Output::DrawInMemory() {
+  const SDL_Rect whole = Whole();
   // What grows on the screen is scaled anew in each frame. The memory for it is kept; otherwise the system takes and
   // clears it each time, which costs four times as much as the drawing.
   mallopt(M_MMAP_THRESHOLD, 32 << 20);
@@ -85,6 +103,7 @@ bool Output::IsHidden() const {
 }
 
 SDL_Rect Output::Area() const {
+  const SDL_Rect whole = Whole();
   int w = whole.w, h = whole.h;
   if (window) SDL_GetWindowSize(window.get(), &w, &h);
   const double scale = std::min(static_cast<double>(w) / whole.w, static_cast<double>(h) / whole.h);
@@ -94,6 +113,7 @@ SDL_Rect Output::Area() const {
 }
 
 Vector2 Output::ToPicture(Vector2 inWindow) const {
+  const SDL_Rect whole = Whole();
   const SDL_Rect area = Area();
   const Vector2 scale{static_cast<float>(whole.w) / static_cast<float>(area.w),
                       static_cast<float>(whole.h) / static_cast<float>(area.h)};
@@ -115,6 +135,7 @@ void Output::Show(const std::vector<SDL_Rect>& changed) {
 }
 
 void Output::ShowMemory(const std::vector<SDL_Rect>& changed) {
+  const SDL_Rect whole = Whole();
   SDL_Surface* const screen = SDL_GetWindowSurface(window.get());
   if (!screen) return;
   const SDL_Rect area = Area();

@@ -20,22 +20,25 @@ using Owned = std::unique_ptr<T, Destroy<T, destroy>>;
 // there is none, into memory.
 class Output {
  public:
-  static constexpr SDL_Rect whole{0, 0, 1280, 720};
+  using Window = Owned<SDL_Window, SDL_DestroyWindow>;
+  static SDL_Rect Whole();  // the picture, as large as the pointer's screen
 
-  Output();                                   // without a window
-  explicit Output(const std::string& title);  // throws when there is no display
-  SDL_Renderer* Drawing() const;              // whatever is drawn with it goes into the picture
+  static Window Open(const std::string& title);  // throws when there is no display
+  explicit Output(Window window);                // or none
+  Window TakeWindow() { return std::move(window); }
+  SDL_Renderer* Drawing() const;  // whatever is drawn with it goes into the picture
   bool IsHidden() const;
   void Show(const std::vector<SDL_Rect>& changed);  // in the window, if there is one
   Vector2 ToPicture(Vector2 inWindow) const;        // both in pixels from the upper left
 
  private:
+  void FitWindow();
   void DrawByCard();
   void DrawInMemory();
   SDL_Rect Area() const;  // of the window that shows the picture; the rest is bars
   void ShowMemory(const std::vector<SDL_Rect>& changed);
 
-  Owned<SDL_Window, SDL_DestroyWindow> window;
+  Window window;
   Owned<SDL_Surface, SDL_FreeSurface> memory;
   Owned<SDL_Surface, SDL_FreeSurface> stretched;  // the same in the window's size, if that is another
   Owned<SDL_Renderer, SDL_DestroyRenderer> renderer;

@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// What a component learns from a pointer call. Places are on the screen: 1280 × 720, origin at the lower left, whatever
-// the window's size.
+// What a component learns from a pointer call. Places are on the screen, origin at the lower left, whatever the
+// window's size.
 struct PointerEvent {
   Vector2 at;
   Vector2 pressedAt;
@@ -19,10 +19,10 @@ struct PointerEvent {
 // The mouse or the fingers. Code that asks here for presses and releases does not see those that a button took.
 class Pointer {
  public:
-  static constexpr Vector2 screen{1280, 720};
-  static constexpr float dragAfter = 10;   // canvas units
-  static constexpr float leastTouch = 76;  // canvas units: a smaller button takes touches on so much width and height
-                                           // around its middle, where nothing else is nearer
+  static inline Vector2 screen{1280, 720};  // Renderer::Turn changes it; cameras and canvases follow
+  static constexpr float dragAfter = 10;    // canvas units
+  static constexpr float leastTouch = 76;   // canvas units: a smaller button takes touches on so much width and height
+                                            // around its middle, where nothing else is nearer
 
   static Vector2 At();
   static bool WasPressed();  // in this frame

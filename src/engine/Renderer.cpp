@@ -113,7 +113,7 @@ class Collection {
     const Text::Written& written = text.Layout();
     float pixels = 1;  // for a unit of the canvas
     for (const Object* above = &object; above; above = above->Parent())
-      if (const auto* canvas = above->Get<Canvas>()) pixels = Pointer::screen.y / canvas->Reference().y;
+      if (const auto* canvas = above->Get<Canvas>()) pixels = Pointer::screen.y / canvas->Owner().Size().y;
     const int size = std::max(1, static_cast<int>(std::lround(static_cast<float>(written.size) * pixels)));
     const auto part = [](Align align) { return static_cast<float>(align) / 2; };
     std::string name = text.Font() + "\n" + std::to_string(size) + "\n" + std::to_string(part(text.Alignment()));
@@ -199,8 +199,20 @@ void DrawPart(const std::vector<Shape>& shapes, const SDL_Rect& part) {
 
 }  // namespace
 
-void OpenWindow(const std::string& title) { opened = std::make_unique<Opened>(Output(title)); }
-void OpenPicture() { opened = std::make_unique<Opened>(Output()); }
+void OpenWindow(const std::string& title) { opened = std::make_unique<Opened>(Output(Output::Open(title))); }
+void OpenPicture() { opened = std::make_unique<Opened>(Output(nullptr)); }
+
+void Turn(bool upright) {
+  Vector2& screen = Pointer::screen;
+  if (upright == (screen.x < screen.y)) return;
+  std::swap(screen.x, screen.y);
+  Canvas::FitAll();
+  if (!opened) return;
+  Output::Window window = opened->output.TakeWindow();
+  opened.reset();  // a window has one renderer at a time
+  opened = std::make_unique<Opened>(Output(std::move(window)));
+}
+
 bool IsOpen() { return opened != nullptr; }
 
 void Frame() {
@@ -213,7 +225,7 @@ void Frame() {
   std::vector<Shape> shapes = collection.Take();
   // Most of the time the player looks at a room in which little moves.
   const std::vector<SDL_Rect> changed =
-      opened->shown ? ChangedParts(*opened->shown, shapes) : std::vector{Output::whole};
+      opened->shown ? ChangedParts(*opened->shown, shapes) : std::vector{Output::Whole()};
   if (changed.empty()) return;
   for (const SDL_Rect& part : changed) DrawPart(shapes, part);
   opened->output.Show(changed);
@@ -247,7 +259,7 @@ Vector2 ToScreen(Vector2 inWindow) {
 bool Save(const std::string& file) {
   if (!opened) return false;
   const Owned<SDL_Surface, SDL_FreeSurface> copy(
-      SDL_CreateRGBSurfaceWithFormat(0, Output::whole.w, Output::whole.h, 24, SDL_PIXELFORMAT_RGB24));
+      SDL_CreateRGBSurfaceWithFormat(0, Output::Whole().w, Output::Whole().h, 24, SDL_PIXELFORMAT_RGB24));
   const bool isSaved =
       copy &&
       SDL_RenderReadPixels(opened->output.Drawing(), nullptr, SDL_PIXELFORMAT_RGB24, copy->pixels, copy->pitch) == 0 &&

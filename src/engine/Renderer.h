@@ -13,7 +13,8 @@ namespace engine::Renderer {
 // Draws what all cameras see, in the cameras' order, into a window or into memory, and nothing while neither is open.
 // The picture has 1280 × 720 pixels; a window of another size shows it scaled, with bars.
 void OpenWindow(const std::string& title);  // throws when there is no display
-void OpenPicture();                         // 1280 × 720 in memory, for tests
+void OpenPicture();                         // in memory, for tests
+void Turn(bool upright);                    // the picture, also the next one, and its window: to 720 × 1280 or back
 bool IsOpen();
 void Frame();  // draws the parts that have changed; nothing while the window is hidden
 // Hidden objects that may soon be shown: another thread reads their pictures meanwhile. They replace those of the last

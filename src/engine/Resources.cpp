@@ -37,11 +37,11 @@ constexpr std::initializer_list<std::string_view> sheetEndings = {".json", ".byt
 constexpr std::pair<std::string_view, std::string_view> packedEndings[] = {{".png", ".webp"}, {".wav", ".ogg"}};
 
 std::vector<std::weak_ptr<const Zip>>& Bundles() {
-  static std::vector<std::weak_ptr<const Zip>> open;
+  static auto& open = *new std::vector<std::weak_ptr<const Zip>>;  // outlives the last bundle
   return open;
 }
 std::vector<void (*)(const std::string&)>& Forgetful() {
-  static std::vector<void (*)(const std::string&)> all;
+  static auto& all = *new std::vector<void (*)(const std::string&)>;
   return all;
 }
 

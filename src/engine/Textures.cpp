@@ -62,7 +62,7 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
 
 Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
   SDL_Texture* const whole = texture.pixels.get();
-  const SDL_Rect all{0, 0, width, height}, most = Renderer::Output::whole;
+  const SDL_Rect all{0, 0, width, height}, most = Renderer::Output::Whole();
   if (isCard || (width == texture.width && height == texture.height))
     return {whole, {0, 0, texture.width, texture.height}};
   const bool isSame = width == texture.wantedWidth && height == texture.wantedHeight;

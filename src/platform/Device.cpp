@@ -10,6 +10,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Renderer.h"
 #include "platform/Settings.h"
 
 namespace platform::Device {
@@ -50,7 +51,10 @@ float Brightness() { return 1; }
 std::string TimeZone() { return zone.empty() ? ZoneOfThisMachine() : zone; }
 void SetTimeZone(std::string value) { zone = std::move(value); }
 bool IsLandscape() { return landscape; }
-void SetLandscape(bool value) { landscape = value; }
+void SetLandscape(bool value) {
+  landscape = value;
+  engine::Renderer::Turn(!landscape);
+}
 
 bool OpenAddress(const std::string& address) {
   if (!address.starts_with("https://") && !address.starts_with("http://") && !address.starts_with("mailto:")) {

@@ -14,7 +14,7 @@ std::string TimeZone();  // "Europe/Berlin"
 void SetTimeZone(std::string zone);
 constexpr float dotsPerInch = 240;  // a phone
 bool IsLandscape();                 // always, until somebody turns it
-void SetLandscape(bool landscape);
+void SetLandscape(bool landscape);  // turns the game's picture and window, too
 
 // Opens a page in the browser: http, https and mailto only, never through a shell. False: it was refused.
 bool OpenAddress(const std::string& address);

@@ -10,12 +10,14 @@
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Pictures.h"
+#include "engine/Pointer.h"
 #include "engine/Sprite.h"
 #include "tests/OwnFolder.h"
 
 // Looks at single pixels of the drawn picture. Places are canvas units from its middle.
 
 using engine::Color;
+using engine::Pointer;
 
 namespace {
 
@@ -46,7 +48,7 @@ class RendererTest : public testing::Test {
     EXPECT_TRUE(engine::Renderer::Save(file));
     SDL_Surface* const saved = IMG_Load(file.c_str());
     const auto* bytes = static_cast<Uint8*>(saved->pixels);
-    std::vector<Uint8> pixels(bytes, bytes + 1280 * 720 * 3);
+    std::vector<Uint8> pixels(bytes, bytes + saved->pitch * saved->h);
     SDL_FreeSurface(saved);
     return pixels;
   }
@@ -54,7 +56,8 @@ class RendererTest : public testing::Test {
   // "#ff0000" for red.
   static std::string ColorAt(int x, int y) {
     const std::vector<Uint8> pixels = Draw();
-    const Uint8* pixel = &pixels[((360 - y) * 1280 + 640 + x) * 3];
+    const auto width = static_cast<int>(Pointer::screen.x), height = static_cast<int>(Pointer::screen.y);
+    const Uint8* pixel = &pixels[((height / 2 - y) * width + width / 2 + x) * 3];
     char text[8];
     snprintf(text, sizeof text, "#%02x%02x%02x", pixel[0], pixel[1], pixel[2]);
     return text;
@@ -110,6 +113,35 @@ TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
     picture.SetFillWay(fill);
     EXPECT_EQ(corners(), seen) << static_cast<int>(fill);
   }
+}
+
+// What was made for a picture that lies is seen in its whole width; the pointer finds it where it is seen.
+TEST_F(RendererTest, StandsUprightAndLiesDownAgain) {
+  Object& edge = Add(red, {590, 0}).Owner();
+  EXPECT_EQ(ColorAt(600, 0), "#ff0000");
+  engine::Renderer::Turn(true);
+  EXPECT_EQ(ColorAt(350, 0), "#ff0000");
+  EXPECT_EQ(ColorAt(290, 0), "#000000");
+  EXPECT_EQ(ColorAt(0, 600), "#000000");
+  EXPECT_TRUE(Pointer::IsOver(edge, {710, 640}));
+  engine::Renderer::Turn(false);
+  EXPECT_EQ(ColorAt(600, 0), "#ff0000");
+}
+
+TEST_F(RendererTest, TurnsItsWindowToo) {
+  setenv("SDL_VIDEODRIVER", "dummy", 0);
+  engine::Renderer::OpenWindow("turned");
+  engine::Loop::Frame(0.1);
+  SDL_Window* const window = SDL_GetWindowFromID(1);
+  int width = 0, height = 0;
+  engine::Renderer::Turn(true);
+  engine::Loop::Frame(0.1);
+  SDL_GetWindowSize(window, &width, &height);
+  EXPECT_LT(width, height);
+  EXPECT_EQ(engine::Renderer::ToScreen({0, static_cast<float>(height)}).y, 0);
+  engine::Renderer::Turn(false);
+  SDL_GetWindowSize(window, &width, &height);
+  EXPECT_GT(width, height);
 }
 
 TEST_F(RendererTest, ShowsABoardThroughItsOwnCamera) {
