@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <map>
 #include <string>
 
@@ -43,21 +44,27 @@ class AddressableDownloadManager : public engine::Component {
   void DeleteQMChapter(int chapterIndex);
   void DeleteQMLevel(int chapterIndex, int level);
 
+  // How one level is fetched. In a chapter that is fetched whole it has a place, counted from 1, and so many of the
+  // chapter's 100 percent.
+  struct LevelDownload {
+    int chapterIndex = 0, levelIndex = 0;
+    std::string qmPath;  // the key of its scene
+    bool useAltLinkLevel = false;
+    CurrentDownloadType currentDownloadType = CurrentDownloadType::LevelOnly;
+    int count = 0, eachLevelPercent = 0;
+    bool bLog = false;
+  };
+
   std::map<int, std::string> GetQMPaths(int chapter);
   engine::Routine OnDownloadFullChapter(int chapterIndex, bool useAltLinkCommon, bool useAltLinkLevel);
   engine::Routine OnDownloadOnlyLevel(int chapterIndex, int levelIndex, bool useAltLinkCommon, bool useAltLinkLevel,
                                       bool bLog);
   engine::Routine OnDownloadQMCommonFile(int chapterIndex, int levelIndex, bool useAltLink,
                                          CurrentDownloadType currentDownloadType);
-  engine::Routine OnDownloadQMLevel(int chapterIndex, int levelIndex, std::string qmPath, bool useAltLinkLevel,
-                                    CurrentDownloadType currentDownloadType, int count, int eachLevelPercent,
-                                    int totalDownloadPercent, bool bLog);
+  engine::Routine OnDownloadQMLevel(LevelDownload download);
   void OnQMCommonFileDownloadComplete(const platform::ContentDownload& handle, int chapterIndex, int levelIndex,
                                       bool useAltLink, CurrentDownloadType currentDownloadType);
-  void OnQMLevelDownloadComplete(const platform::ContentDownload& handle, int chapterIndex, int levelIndex,
-                                 const std::string& qmPath, bool useAltLinkLevel,
-                                 CurrentDownloadType currentDownloadType, int count, int eachLevelPercent,
-                                 int totalDownloadPercent, bool bLog);
+  void OnQMLevelDownloadComplete(const platform::ContentDownload& handle, LevelDownload download);
   engine::Routine DownloadQMLocalizationFile(int levelNumber);
   // Where a value between two others lies between two whole numbers; halves go to the even one.
   static int RemapToInteger(float value, float fromMin, float fromMax, int toMin, int toMax);
@@ -71,6 +78,13 @@ class AddressableDownloadManager : public engine::Component {
 
   void OnFirstFrame() override;
   void OnDestroyed() override;
+
+ private:
+  engine::Routine Fetch(std::string key, std::function<void(const platform::ContentDownload&)> ended,
+                        std::function<void(int percent)> tell);
+  void CompleteChapter(int chapter, bool bLog);
+  void FailChapter(int chapter, const std::string& reason);
+  void FailLevel(int level, const std::string& reason);
 };
 
 }  // namespace ZARN_QOX

@@ -16,6 +16,7 @@ namespace {
 bool isSet = false;
 engine::DateTime setTo;
 double setAt = 0;
+void (*happen)(const std::string& address, engine::WebAnswer& answer) = nullptr;
 
 engine::WebAnswer Success(std::string body = "") {
   return {.result = engine::WebResult::Success, .status = 200, .body = std::move(body), .error = {}};
@@ -42,6 +43,7 @@ engine::WebAnswer SendFile(const std::string& address) {
   engine::WebAnswer answer = Success();
   answer.file = Folder() + "/" + (engine::Files::IsPlainName(name) ? name : "");
   answer.bytesAFrame = 512 << 10;
+  if (happen) happen(address, answer);
   return answer;
 }
 
@@ -49,6 +51,7 @@ engine::WebAnswer SendFile(const std::string& address) {
 
 const std::string& ContentFolder() { return Folder(); }
 void SetContentFolder(std::string folder) { Folder() = std::move(folder); }
+void SetMishap(void (*mishap)(const std::string& address, engine::WebAnswer& answer)) { happen = mishap; }
 
 engine::DateTime Now() {
   if (!isSet) return engine::DateTime::FromUnix(std::time(nullptr));

@@ -3,6 +3,10 @@
 
 #include "engine/DateTime.h"
 
+namespace engine {
+struct WebAnswer;
+}
+
 // The services that the game talks to over the web, inside the program: they answer the "local:" addresses of the
 // settings.
 namespace platform::Services {
@@ -13,6 +17,8 @@ void Serve();
 // it, and a catalogue in it says what there is.
 const std::string& ContentFolder();
 void SetContentFolder(std::string folder);
+// What may happen to a file on its way from them, for tests.
+void SetMishap(void (*mishap)(const std::string& address, engine::WebAnswer& answer));
 
 // The clock of the time service, in UTC. Tests set it; it then runs on with the program.
 engine::DateTime Now();

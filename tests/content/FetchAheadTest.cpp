@@ -1,0 +1,89 @@
+#include "content/AddressableDownloadManager.h"
+#include "tests/ContentServers.h"
+#include "tests/Errors.h"
+#include "tests/Player.h"
+
+// Levels and whole chapters that the player fetches ahead of play and removes again, with the buttons that pages show.
+
+namespace {
+
+class FetchAhead : public testing::Test {
+ protected:
+  Player game{"downloads"};
+  ContentServers servers{game};
+
+  void Press(const std::string& button, const std::string& question) {
+    game.Click(button);
+    game.Click(question + "/question/yes");
+    EXPECT_FALSE(game.IsActive(question));
+  }
+  void FetchChapter() { Press("chapter/all/fetch", "downloadChapter"); }
+  void WaitForMark(const std::string& entry) {
+    game.WaitUntil([&] { return game.IsActive(entry + "/all/fetched"); }, 60);
+  }
+  bool WasSaid(const std::string& line) { return (log += game.Log()).find(line) != std::string::npos; }
+  std::string log;
+};
+
+}  // namespace
+
+TEST_F(FetchAhead, AChapterGoesOnAfterTheGameWasLeft) {
+  servers.Trouble("content2", "qm1level905", "slow");
+  FetchChapter();
+  WaitForMark("level902");
+  game.WaitUntil([&] { return std::stof(game.Read("level905/all/progress/fill: Picture.filled")) > 0.3f; });
+  game.Picture("on its way");
+  game.Reopen();
+  game.Wait(0.2f);
+  EXPECT_TRUE(game.IsActive("chapter/all/cancel"));
+  EXPECT_TRUE(game.IsActive("level902/all/remove"));
+  WaitForMark("chapter");
+  for (const char* level : {"level902", "level905", "level920"})
+    EXPECT_TRUE(game.IsActive(level + std::string("/all/remove")));
+  EXPECT_FALSE(game.IsActive("builtIn/all"));
+  game.Picture("here");
+
+  game.Click("chapter/all/remove");
+  EXPECT_EQ(game.Read("deleteChapter/question/room: Text.text"), "168 MB");
+  game.Picture("question");
+  game.Click("deleteChapter/question/yes");
+  for (const char* entry : {"chapter", "level902", "level905", "level920"})
+    EXPECT_TRUE(game.IsActive(entry + std::string("/all/fetch"))) << entry;
+}
+
+TEST_F(FetchAhead, ALevelThatIsAlreadyOnItsWayCountsForItsChapter) {
+  servers.Trouble("content2", "qm1level905", "slow");
+  Press("level905/all/fetch", "downloadLevel");
+  game.Wait(0.5f);
+  FetchChapter();
+  WaitForMark("chapter");
+  EXPECT_TRUE(WasSaid("TQ : Successfully Downloaded QM Level 905 LevelOnly"));
+  EXPECT_FALSE(WasSaid("QM Level 905 FullChapter"));
+  EXPECT_TRUE(WasSaid("TQ : Successfully Downloaded All QM Levels in 46 FullChapter"));
+}
+
+TEST_F(FetchAhead, AsksNoMoreWhenToldSoAndNotWithoutANetwork) {
+  game.Click("level905/all/fetch");
+  game.Click("downloadLevel/question/dontAsk");
+  game.Click("downloadLevel/question/no");
+  EXPECT_FALSE(game.IsActive("downloadLevel"));
+  game.SetOnline(false);
+  game.Click("level905/all/fetch");
+  EXPECT_TRUE(game.IsActive("level905/all/fetch"));
+  game.SetOnline(true);
+  game.Reopen();
+  game.Wait(0.2f);
+  game.Click("level905/all/fetch");
+  WaitForMark("level905");
+}
+
+TEST(DownloadProgress, IsAWholeNumberBetweenTwoOthers) {
+  const struct {
+    float value, from, to;
+    int low, high, expected;
+  } cases[] = {
+      {0.945f, 0.9f, 0.99f, 0, 100, 50}, {0.5f, 0.9f, 0.99f, 0, 100, 0}, {50, 0, 100, 0, 15, 8}, {50, 0, 100, 0, 5, 2},
+      {1, 0.9f, 0.99f, 0, 80, 80},       {7, 7, 7, 30, 80, 30}};
+  for (const auto& c : cases)
+    EXPECT_EQ(ZARN_QOX::AddressableDownloadManager::RemapToInteger(c.value, c.from, c.to, c.low, c.high), c.expected);
+}
