@@ -97,7 +97,7 @@ class LoadingPage : public engine::Component {
   engine::Routine LoadCustomMiniGame(std::string LevelName);
   engine::Routine DownloadAndLoadAssetBundle(std::string sceneName);
   engine::Routine LoadAssetBundleAndScene(std::string sceneName);
-  void SceneLoaded();
+  static void SceneLoaded();
 
   void OnCreated() override;
   void OnEnabled() override;

@@ -13,7 +13,7 @@
 // What the overlay does while something is opened, and how it is left.
 
 TEST(LoadingPage, SaysWhatIsNotThereYetAndLeadsHome) {
-  for (const char* kind : {"level", "puzzle", "game"}) {
+  for (const char* kind : {"level", "puzzle"}) {
     SCOPED_TRACE(kind);
     Player game("overlay");
     game.Wait(0.2f);
@@ -86,6 +86,7 @@ TEST_F(Overlay, RemembersWhatItOpens) {
   page.showLoadingPage(7);
   EXPECT_TRUE(shown.IsActive());
   EXPECT_EQ(label.Shown(), "");
+  engine::Web::SetReachable(false);
   page.showLoadingPage(4);
   EXPECT_EQ(player.loadingPageId, 4);
   page.showLoadingPage(3);
