@@ -14,9 +14,14 @@
 #include "bench/Level.h"
 #include "engine/Files.h"
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
 #include "level/views/ZoomShotManager.h"
+#include "platform/ContentCatalogue.h"
+#include "platform/Services.h"
+#include "platform/Settings.h"
+#include "state/UtilityClass.h"
 
 extern char** environ;
 
@@ -48,6 +53,26 @@ void LoadLevel(benchmark::State& state) {
   state.counters["at most"] = 50;
 }
 BENCHMARK(LoadLevel)->Name("load a level's scene, ms")->Unit(benchmark::kMillisecond);
+
+// The same level as players get it: in the bundle that the program serves to itself.
+void LoadBundle(benchmark::State& state) {
+  namespace Catalogue = platform::ContentCatalogue;
+  Folder();
+  platform::Settings::Load();
+  platform::Services::Serve();
+  int number = 0;
+  engine::ReadWhole(Level::scene.substr(Level::scene.find('_') + 1), number);
+  const std::string key = UTF::UtilityClass::GetQMAddressableKeyForLevel(number);
+  const auto load = [&] {
+    const Catalogue::Handle scene = Catalogue::LoadScene(key, false);
+    while (!scene->IsDone()) engine::Loop::Frame(0);
+    if (!scene->HasSucceeded()) state.SkipWithError(scene->error.c_str());
+  };
+  load();  // and fetches it
+  for (auto _ : state) load();
+  state.counters["at most"] = 50;
+}
+BENCHMARK(LoadBundle)->Name("load a level out of its bundle, ms")->Unit(benchmark::kMillisecond);
 
 // The first ten seconds: later it stands still until somebody plays.
 void Frame(benchmark::State& state) {

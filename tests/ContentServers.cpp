@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <regex>
 
 #include "engine/Web.h"
 #include "platform/Services.h"
@@ -59,13 +60,21 @@ const Surrounding trouble("trouble with servers", [](const Json& all) {
 
 // In the test
 
+// "#" is its number.
+static const std::string tinyLevel = R"json({ "alone": true, "objects": [
+  { "name": "camera", "camera": true },
+  { "name": "page", "canvas": true, "components": { "LevelPages": {} }, "children": [
+    { "name": "number", "at": [0, 200], "text": "Level #" },
+    { "name": "greeting", "text": "", "components": { "LocalizeText": { "localizationKey": "QM_L#_Start" } } },
+    { "name": "end", "at": [-100, -200], "picture": "art/ui/button-next.png",
+      "button": { "click": "LevelPages.Finish()" } },
+    { "name": "repair", "at": [100, -200], "picture": "art/ui/button-retry.png",
+      "button": { "click": "LevelPages.Repair()" } } ] } ] })json";
+
 ContentServers::ContentServers(Player& game) : game(game) {
   for (int level = 901; level <= 920; ++level) {
     const std::string number = std::to_string(level);
-    Write("scenes/QM_" + number + ".json",
-          R"({ "alone": true, "objects": [ { "name": "camera", "camera": true }, { "name": "page", "canvas": true,
-               "children": [ { "name": "door", "text": "Level )" +
-              number + R"(" } ] } ] })");
+    Write("scenes/QM_" + number + ".json", std::regex_replace(tinyLevel, std::regex("#"), number));
     Write("Localization_Level_" + number + ".json", R"({"languages":[{"languageCode":"1","keyValues":[{"key":"QM_L)" +
                                                         number + R"(_Start","value":"Hello"}]}]})");
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "content/TextBundle.h"
 #include "engine/App.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -71,21 +72,8 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
     if (!hasCome) co_return;
     Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
   }
-  const std::optional<engine::Zip> bundle = engine::Zip::Open(fileName);
-  if (!bundle) {
-    engine::Files::Delete(fileName);  // the next call fetches it anew
-    Error("Failed to load AssetBundle.");
-    co_return;
-  }
-  Info("AssetBundle loaded successfully!");
-  Info("Assets in this AssetBundle:");
-  for (const std::string& name : bundle->Names()) Info("- " + name);
   const std::string language = engine::ToText(currentLanguage);
-  LocalizationScriptableObject texts;
-  if (const auto sheet = bundle->Read("QM_Common"); !sheet)
-    Error("Failed to load LocalizationScriptableObject from AssetBundle.");
-  else if (engine::FromText(*sheet, texts))
-    TakeOver(texts.GetLanguageData(language), language);
+  if (const auto texts = ReadTextBundle(fileName, "QM_Common")) TakeOver(texts->GetLanguageData(language), language);
 }
 
 void DataManager::localize() {

@@ -7,7 +7,6 @@
 #include "engine/Widgets.h"
 #include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
-#include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -43,6 +42,7 @@ void LoadingPage::OnDisabled() {
 
 void LoadingPage::showLoadingPage(int id) {
   LoadingPageGameObject->Activate(true);
+  isLoadingAddressable = false;
   switch (id) {
     case UtilityData::LOADLEVELOFFLINEID:
       if (!Record().firstTimeNoAds) {
@@ -111,14 +111,17 @@ void LoadingPage::DownloadNextLevelAfterOnline() {
     AsyncDownloadNextLevel();
 }
 
-void LoadingPage::LoadingPage_Completed(platform::ContentDownload& handle) {
+void LoadingPage::LoadingPage_Completed(const platform::ContentDownload& handle) {
   if (handle.IsDone() && LoadingPageGameObject) LoadingPageGameObject->Activate(false);
 }
 
 void LoadingPage::ShowProgress(float fraction) {
   fraction = engine::Clamp01(fraction);
-  if (progressText) progressText->Write(engine::ToText(engine::RoundToInt(fraction * 100)) + "%");
-  if (progressBarFill) progressBarFill->SetFilled(fraction);
+  ShowProgress(engine::RoundToInt(fraction * 100), fraction);
+}
+void LoadingPage::ShowProgress(int percent, float filled) {
+  if (progressText) progressText->Write(engine::ToText(percent) + "%");
+  if (progressBarFill) progressBarFill->SetFilled(filled);
 }
 
 void LoadingPage::ShowRetry(bool shown) {
@@ -135,6 +138,7 @@ void LoadingPage::OnFrame() {
 void LoadingPage::RefreshFunction() {
   if (!UtilityClass::IsConnectedToInternet()) return;
   refreshBtn->Owner().Activate(false);
+  isLoadingAddressable = false;
   switch (Record().loadingPageId) {
     case UtilityData::LOADLEVELONLINEID:
       LoadAddressableScene();
@@ -153,6 +157,13 @@ void LoadingPage::unLoadCurrentLoadingScene() {
   engine::Log::Info("home");
   StopRoutines();
   load.Cancel();
+  LeaveFetchingList(Record().CurrentLevel);
+  for (const auto& scene : {loadSceneHandle, loadPuzzleSceneHandle})
+    if (scene && scene->IsValid() && !scene->IsDone()) engine::Log::Info("Scene loading canceled");
+  for (const auto& operation :
+       {DataManager::downloadDependenciesAddressables, loadSceneHandleAddressable, checkHandle, loadSceneHandle,
+        updateHandle, checkPuzzleHandle, loadPuzzleSceneHandle, updatePuzzleHandle})
+    if (operation) operation->Release();
   engine::Scenes::Load(UtilityData::newMainMenuSceneName);
 }
 
@@ -161,11 +172,6 @@ void LoadingPage::UpdateProgress(int id, float progress) {
   const float percent = static_cast<float>(engine::RoundToInt(progress * 10000)) / 100;
   if (progressText) progressText->Write(engine::ToText(percent) + " %");
   if (progressBarFill) progressBarFill->SetFilled(progress);
-}
-
-void LoadingPage::SayNotAvailable(std::string_view what) {
-  engine::Log::Info("not available yet: " + std::string(what));
-  if (progressText) progressText->Write(LocalizationManager::Localize("QM_Not_Available"));
 }
 
 }  // namespace ZARN_QOX

@@ -40,7 +40,7 @@ class LoadingPage : public engine::Component {
   void LoadOfflineLevel();
   void RefreshFunction();
   void unLoadCurrentLoadingScene();
-  void LoadingPage_Completed(platform::ContentDownload& handle);
+  void LoadingPage_Completed(const platform::ContentDownload& handle);
   void UpdateProgress(int id, float progress);
 
   // A level from the content servers, texts first; one retry on the second server: content/LoadingPage.Level.cpp
@@ -49,10 +49,12 @@ class LoadingPage : public engine::Component {
   engine::Routine DownloadAndLoadAssetBundle(std::string primaryBundleURL, std::string fallbackBundleURL,
                                              std::string fileName, std::string languageCode,
                                              std::function<void(bool)> callback);
-  void SaveDownloadFolderName(platform::ContentDownload& handle, int level);
-  void SaveAlternateDownloadFolderName(platform::ContentDownload& handle, int level);
+  // The ends of a download and of a scene load are heard also when the page has gone.
+  static void SaveDownloadFolderName(const platform::ContentDownload& handle, int level, Ref<LoadingPage> page);
+  static void SaveAlternateDownloadFolderName(const platform::ContentDownload& handle, int level,
+                                              Ref<LoadingPage> page);
   engine::Routine DownloadAgain();
-  void LevelLoadingPage_Completed(platform::ContentDownload& handle);
+  static void LevelLoadingPage_Completed(const platform::ContentDownload& handle, Ref<LoadingPage> page);
   static void AsyncDownloadNextLevel();
   static std::string RecentAddedFiles(std::string parentDirectory);  // the newest folder in it
 
@@ -65,14 +67,14 @@ class LoadingPage : public engine::Component {
 
   // What all levels share, and updates of the catalogue: content/LoadingPage.Updates.cpp
   engine::Routine CheckQMCommonFile();
-  void SaveCommonDownload(platform::ContentDownload& handle);
+  void SaveCommonDownload(const platform::ContentDownload& handle);
   engine::Routine CheckQMCommonFileDownloadAgain();
   engine::Routine DownloadAgainCommonFileFailed(std::string LevelName);
   void CheckForUpdates();
-  void OnCheckCompleted(platform::ContentDownload& handle);
+  void OnCheckCompleted(const platform::ContentDownload& handle);
   engine::Routine downloadUpdateDependencies(std::string key);
   engine::Routine downloadDependencies(std::string key);
-  void OnClearCacheComplete(platform::ContentDownload& handle);
+  void OnClearCacheComplete(const platform::ContentDownload& handle);
   bool DoesKeyExist(const std::string& keyToCheck);
   void MoveProgressBar(int currentFrame, Ref<engine::Animator> animator, std::string clipName, float frameRate,
                        float clipLength);
@@ -80,15 +82,15 @@ class LoadingPage : public engine::Component {
 
   // A mini-game out of the catalogue, over the scene that is open: content/LoadingPage.MiniGame.cpp
   void LoadPuzzleAddressableScene();
-  void AddressablesManagerPuzzzle_Completed(platform::ContentDownload& handle);
+  void AddressablesManagerPuzzzle_Completed(const platform::ContentDownload& handle);
   engine::Routine CheckCatalogsPuzzle(std::string LevelName);
-  void SaveEarnedCoinsPuzzleDownload(platform::ContentDownload& handle);
+  void SaveEarnedCoinsPuzzleDownload(const platform::ContentDownload& handle);
   engine::Routine PuzzleLinkChangeLoadAgain();
   static void ReleaseloadedScene();
   void LoadAddressablePuzzleScene();
-  void AddressablesManager_Puzzles_Completed(platform::ContentDownload& handle);
+  void AddressablesManager_Puzzles_Completed(const platform::ContentDownload& handle);
   void CheckForPuzzlesUpdates();
-  void OnCheckPuzzleCompleted(platform::ContentDownload& handle);
+  void OnCheckPuzzleCompleted(const platform::ContentDownload& handle);
   engine::Routine UpdateAndLoadPuzzleScene(std::string assetReference);
   engine::Routine LoadPuzzleScene(std::string assetReference);
 
@@ -114,11 +116,32 @@ class LoadingPage : public engine::Component {
   void ShowIntertitialAds();
   engine::Routine LoadBuiltIn(std::string name, bool isLevel);
   static void DownloadNextLevelAfterOnline();
+  // How one download through the overlay differs from the others.
+  struct Wanted {
+    void (*chooseServer)(bool isSecond);
+    bool isSecond;
+    std::string key;
+    int from, to;  // its part of the bar, in percent
+    std::function<void(const platform::ContentDownload&)> ended;
+    engine::Routine (LoadingPage::*next)(std::string key);  // what follows, if anything
+  };
+  engine::Routine Fetch(Wanted wanted);
+  engine::Routine OpenLevel(std::string key);
+  engine::Routine FetchMiniGame(std::string key, bool isSecond);
+  engine::Routine OpenMiniGame(std::string key);
+  engine::Routine OpenLevelAfterCommonFile(std::string key);
+  engine::Routine ShowOpening(Shared<platform::ContentDownload> scene);
+  engine::Routine ShowLoad(Shared<platform::ContentDownload> scene, int megabytes);
+  void GoOnWith(engine::Routine routine);  // in place of the one in LoadingPageCoroutine
+  void StayWithoutNetwork();
+  static void LeaveFetchingList(int level);
+  static int Remap(float fraction, int from, int to);
   void ShowRetry(bool shown);
   void ShowProgress(float fraction);
-  void SayNotAvailable(std::string_view what);
+  void ShowProgress(int percent, float filled);
 
   engine::SceneLoad load;  // of a built-in scene
+  float pause = 0;         // before a mini-game is asked for again
 };
 
 }  // namespace ZARN_QOX

@@ -61,6 +61,7 @@ bool IsQuitting() { return quitting; }
 void Close() {
   Life::Tell([](Component& component) { component.OnQuit(); });
   Scenes::Close();
+  Schedule::Clear();
   End();
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <utility>
 
 #include "engine/Time.h"
 
@@ -92,6 +93,10 @@ void RunEndOfFrame() {
   std::copy_if(entries.begin(), entries.end(), std::back_inserter(due),
                [](const auto& entry) { return entry->wait.what == Wait::For::EndOfFrame; });
   Run(due);
+}
+
+void Clear() {
+  while (!entries.empty()) std::exchange(entries, {});
 }
 
 }  // namespace engine::Schedule

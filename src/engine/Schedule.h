@@ -22,5 +22,6 @@ void CancelAll(const Entity* owner);  // delayed calls of that component
 bool IsWaiting(const ListenerKey& key);
 void RunDue();  // routines and calls whose time has come
 void RunEndOfFrame();
+void Clear();  // at the end of the program, while all that the waiting ones hold is still there
 
 }  // namespace engine::Schedule

@@ -4,6 +4,7 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Numbers.h"
+#include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
@@ -12,6 +13,20 @@
 COMPONENT(ZARN_QOX::StartPage)
 
 namespace ZARN_QOX {
+
+namespace {
+
+// The one that the player has come to, or the next that there is. After the last one the chapter begins anew.
+int NextLevel(const DataManager& data) {
+  using namespace UTF;
+  const int chapter = data.gameData.CurrentLevelCategory;
+  const int last = UtilityClass::GetChapterStartEndIndex(chapter + 1).second;
+  for (int level = UtilityClass::GetCurrentLevelFromCategoryValue(chapter, data.levelData); level <= last; ++level)
+    if (!platform::ContentCatalogue::FolderOf(UtilityClass::GetQMAddressableKeyForLevel(level)).empty()) return level;
+  return UtilityData::offlineLevels[0];
+}
+
+}  // namespace
 
 void StartPage::OnFirstFrame() {
   playButton->click.Add(this, &StartPage::Play);
@@ -28,8 +43,8 @@ engine::Routine StartPage::LoadTexts() {
 }
 
 void StartPage::Play() {
-  const int level = UTF::UtilityData::offlineLevels[0];
   DataManager& data = *DataManager::Instance;
+  const int level = NextLevel(data);
   data.SetCurrentLevelOnOpen(level);
   data.gameData.CurrentLevel = level;
   data.gameData.currentlyPlayingLevel = level;

@@ -60,6 +60,10 @@ void ContentDownload::Release() {
   if (onRelease) std::exchange(onRelease, nullptr)();
 }
 
+engine::Wait EndOf(Handle operation) {
+  return engine::Until([operation] { return operation->IsDone(); });
+}
+
 namespace {
 
 using Work = ContentDownload::Work;
@@ -318,6 +322,17 @@ Handle LoadScene(std::string name, bool adds) {
 std::string FolderOf(const std::string& name) {
   const Key* const key = FindKey(name);
   return key ? BundleOf(*key).folder : "";
+}
+
+bool DeleteFolder(const std::string& name) {
+  constexpr size_t shortest = 3;
+  if (name.size() < shortest) return false;
+  if (!Files::IsPlainName(name)) {
+    engine::Log::Warning("'" + engine::Log::FirstLine(name) + "' is no folder of the cache: nothing is deleted");
+    return false;
+  }
+  const std::vector<std::string> folders = Files::FoldersIn(cacheFolder);
+  return std::count(folders.begin(), folders.end(), name) > 0 && Files::Delete(cacheFolder + ("/" + name));
 }
 
 void SetTransform(std::string (*transform)(const std::string& address, bool isBundle)) { transformAddress = transform; }

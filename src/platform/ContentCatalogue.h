@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/List.h"
+#include "engine/Routine.h"
 
 namespace platform {
 
@@ -39,6 +40,8 @@ class ContentDownload {
   std::function<void()> onRelease;
 };
 
+engine::Wait EndOf(Shared<ContentDownload> operation);  // for routines: co_await EndOf(size)
+
 // What can be downloaded, by key: scenes and the bundles that they lie in. A bundle is fetched once and kept in its own
 // folder of the cache.
 namespace ContentCatalogue {
@@ -53,6 +56,8 @@ Handle Size(List<std::string> keys);
 Handle Fetch(std::string key);
 Handle LoadScene(std::string key, bool adds);  // fetches what is missing first
 std::string FolderOf(const std::string& key);  // its sub-folder of the cache; empty for an unknown key
+// Deletes a sub-folder of the cache. Its name may come out of a save: false for everything else, and when it stays.
+bool DeleteFolder(const std::string& name);
 // Says from where a file of the catalogue is fetched, until somebody sets another rule.
 void SetTransform(std::string (*transform)(const std::string& address, bool isBundle));
 

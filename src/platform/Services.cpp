@@ -5,6 +5,7 @@
 
 #include "engine/Files.h"
 #include "engine/Json.h"
+#include "engine/Log.h"
 #include "engine/Time.h"
 #include "engine/Web.h"
 #include "platform/Settings.h"
@@ -40,10 +41,14 @@ std::string& Folder() {
 // What the last piece of the address names. It comes slowly enough to be seen.
 engine::WebAnswer SendFile(const std::string& address) {
   const std::string name = address.substr(address.rfind('/') + 1);
+  std::error_code none;
   engine::WebAnswer answer = Success();
   answer.file = Folder() + "/" + (engine::Files::IsPlainName(name) ? name : "");
   answer.bytesAFrame = 512 << 10;
+  if (!std::filesystem::is_regular_file(answer.file, none))
+    answer = {.result = engine::WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
   if (happen) happen(address, answer);
+  engine::Log::Info(engine::Log::FirstLine(address) + ": " + (answer.IsGood() ? "sent" : answer.error));
   return answer;
 }
 

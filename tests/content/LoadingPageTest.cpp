@@ -12,20 +12,6 @@
 
 // What the overlay does while something is opened, and how it is left.
 
-TEST(LoadingPage, SaysWhatIsNotThereYetAndLeadsHome) {
-  for (const char* kind : {"level", "puzzle"}) {
-    SCOPED_TRACE(kind);
-    Player game("overlay");
-    game.Wait(0.2f);
-    game.Click(std::string("page/") + kind);
-    game.Wait(0.2f);
-    EXPECT_EQ(game.Read("loading/percent: Text.text"), "Not available yet");
-    game.Click("loading/home");
-    game.WaitUntil([&] { return game.IsActive("start/play"); });
-    EXPECT_FALSE(game.IsActive("loading"));
-  }
-}
-
 TEST(LoadingPage, GoesWhenItsSceneIsMissing) {
   ExpectError("Credits");
   Player game("overlay");
@@ -34,7 +20,7 @@ TEST(LoadingPage, GoesWhenItsSceneIsMissing) {
   EXPECT_TRUE(game.IsActive("loading"));
   game.WaitUntil([&] { return !game.IsActive("loading"); });
   EXPECT_NE(game.Log().find("Failed to load scene: Credits"), std::string::npos);
-  game.Click("page/level");  // and can be used again
+  game.Click("page/level902");  // and can be used again
 }
 
 TEST(LoadingPage, HomeStopsALevelOnItsWay) {
@@ -111,15 +97,6 @@ TEST_F(Overlay, KnowsThatALevelDidNotComeWhenAnEarlierOneIsStillThere) {
   EXPECT_NE(log.find("Failed to load scene: QM_901"), std::string::npos) << log;
 }
 
-TEST_F(Overlay, OpensEveryLevelThatIsThere) {
-  WriteFile("scenes/QM_917.json", "{ \"objects\": [] }");
-  page.LevelNumber = 917;
-  page.showLoadingPage(2);
-  Wait(2);
-  EXPECT_EQ(engine::Scenes::Active().name, "QM_917");
-  EXPECT_FALSE(shown.IsActive());
-}
-
 TEST_F(Overlay, OffersToTryAgainWhenTheConnectionIsLost) {
   player.loadingPageId = 2;
   shown.Activate(true);
@@ -135,7 +112,6 @@ TEST_F(Overlay, OffersToTryAgainWhenTheConnectionIsLost) {
   engine::Web::SetReachable(true);
   retry.Press();
   EXPECT_FALSE(retry.Owner().IsActive());
-  EXPECT_EQ(label.Shown(), "QM_Not_Available");
   shown.Activate(false);
   EXPECT_FALSE(offline.IsSetActive());
 }

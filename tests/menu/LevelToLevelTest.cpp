@@ -1,0 +1,20 @@
+#include "tests/ContentServers.h"
+#include "tests/OwnFolder.h"
+#include "tests/Player.h"
+
+// Goes with LevelEnd and StartPage.
+TEST(LevelToLevel, LeadsToTheNextLevelThatThereIs) {
+  Player game("finished");
+  const ContentServers servers(game);
+  std::filesystem::remove(OwnFolder() / "sources/scenes/QM_902.json");
+  ContentServers::Pack();
+  game.Wait(0.2f);
+  game.Click("end");
+  game.WaitFor("menu/play");
+  game.Click("menu/play");
+  game.WaitFor("start/play");
+  game.Wait(0.2f);
+  game.Click("start/play");
+  game.WaitUntil([&] { return game.IsActive("page/number"); });
+  EXPECT_EQ(game.Read("page/number: Text.text"), "Level 903");
+}
