@@ -18,6 +18,7 @@ COMPONENT(ZARN_QOX::AddressableDownloadManager)
 
 namespace ZARN_QOX {
 
+using AddressableBundleName::commonKey;
 using engine::ToText;
 using platform::ContentDownload;
 using platform::ContentCatalogue::Handle;
@@ -30,8 +31,6 @@ namespace {
 using Type = AddressableDownloadManager::CurrentDownloadType;
 
 constexpr int chapters = 51;
-// Whatever depends on it comes with it: the bundle that all levels share.
-constexpr const char* commonKey = "Assets/QM/All Common/Sprites/Inventory UI/Inventory UI.png";
 constexpr const char* commonFailed = "QM Common File Download Failed";
 constexpr const char* levelFailed = "QM Level Download Failed";
 

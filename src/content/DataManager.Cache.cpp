@@ -2,11 +2,11 @@
 
 #include <stdexcept>
 
+#include "content/AddressableBundleName.h"
 #include "content/AddressableLink.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "platform/BundleFolder.h"
 #include "platform/ContentCatalogue.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -78,8 +78,8 @@ void DataManager::ClearAllOldBundle() {
       throw std::runtime_error("old bundles stay until the next start");
 }
 
-// From where bundles come. The rule holds for every download that begins until the next one is chosen. All first tries go
-// to the alternate server, whatever the names say.
+// From where bundles come. The rule holds for every download that begins until the next one is chosen. All first tries
+// go to the alternate server, whatever the names say.
 
 void DataManager::SetAddressableLoadMethod() { ChangeAddressableLoadMethod(false); }
 void DataManager::ChangeAddressableLoadMethod(bool bUseAlternateServer) {
@@ -150,7 +150,7 @@ void DataManager::DeleteFiles(int level) {
   if (platform::ContentCatalogue::DeleteFolder(folder)) RemoveDeleteFolderData(level);
 }
 void DataManager::DeleteCommonBundle() {
-  platform::ContentCatalogue::DeleteFolder(platform::BundleFolder("common_assets_all.bundle"));
+  platform::ContentCatalogue::DeleteFolder(platform::ContentCatalogue::FolderOf(AddressableBundleName::commonKey));
 }
 
 std::string DataManager::RecentAddedFiles(std::string parentDirectory) {

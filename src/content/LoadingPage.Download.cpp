@@ -1,5 +1,5 @@
-#include "content/AddressableDownloadManager.h"
 #include "content/LoadingPage.h"
+#include "content/AddressableDownloadManager.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"

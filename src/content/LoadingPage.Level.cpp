@@ -1,12 +1,12 @@
-#include "content/AddressableDownloadManager.h"
 #include "content/LoadingPage.h"
+#include "content/AddressableBundleName.h"
+#include "content/AddressableDownloadManager.h"
 #include "content/TextBundle.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "engine/Zip.h"
-#include "platform/BundleFolder.h"
 #include "platform/ContentCatalogue.h"
 #include "platform/FetchFile.h"
 #include "state/BaseQMCommonClass.h"
@@ -173,13 +173,14 @@ void LoadingPage::AsyncDownloadNextLevel() {
   const int chapter = Record().CurrentLevelCategory + 1, next = Record().CurrentLevel + 1;
   const auto [first, last] = UtilityClass::GetChapterStartEndIndex(chapter);
   if (next <= first || next > last || DataManager::Instance->CheckIsLevelAddedChallenge(next)) return;
-  if (auto* const ahead = AddressableDownloadManager::Instance.Get()) ahead->OnStartDownloadQMLevel(chapter, next, false);
+  if (auto* const ahead = AddressableDownloadManager::Instance.Get())
+    ahead->OnStartDownloadQMLevel(chapter, next, false);
 }
 
 // What all levels share is no level.
 std::string LoadingPage::RecentAddedFiles(std::string parentDirectory) {
   std::vector<std::string> folders = Files::FoldersIn(parentDirectory);
-  std::erase(folders, platform::BundleFolder("common_assets_all.bundle"));
+  std::erase(folders, Catalogue::FolderOf(AddressableBundleName::commonKey));
   return folders.empty() ? "" : folders.back();
 }
 

@@ -36,9 +36,7 @@ void LoadingPage::LoadPuzzleAddressableScene() {
 }
 void LoadingPage::AddressablesManagerPuzzzle_Completed(const ContentDownload&) { GoOnWith(CheckCatalogsPuzzle(Key())); }
 
-engine::Routine LoadingPage::CheckCatalogsPuzzle(std::string LevelName) {
-  co_await FetchMiniGame(LevelName, false);
-}
+engine::Routine LoadingPage::CheckCatalogsPuzzle(std::string LevelName) { co_await FetchMiniGame(LevelName, false); }
 engine::Routine LoadingPage::FetchMiniGame(std::string key, bool isSecond) {
   co_await Fetch({DataManager::ChangeAddressableEarndedCoinsLoadMethod, isSecond, key, 0, 80,
                   [page = Ref(this)](const ContentDownload& end) {

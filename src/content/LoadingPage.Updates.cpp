@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "content/AddressableBundleName.h"
 #include "content/LoadingPage.h"
 #include "engine/Animator.h"
 #include "engine/Files.h"
@@ -13,18 +14,13 @@
 // No page starts these: they are there for one that wants the newest catalogue, or what all levels share, beforehand.
 namespace ZARN_QOX {
 
+using AddressableBundleName::commonKey;
 using engine::ToText;
 using engine::Log::Error;
 using engine::Log::Info;
 using platform::ContentDownload;
 namespace Catalogue = platform::ContentCatalogue;
 namespace UtilityClass = UTF::UtilityClass;
-
-namespace {
-
-constexpr const char* commonKey = "Assets/QM/All Common/Sprites/Inventory UI/Inventory UI.png";
-
-}  // namespace
 
 engine::Routine LoadingPage::CheckQMCommonFile() {
   co_await Fetch({DataManager::ChangeAddressableCommonLoadMethod, false, commonKey, 15, 30,

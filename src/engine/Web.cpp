@@ -1,6 +1,9 @@
 #include "engine/Web.h"
 
 #include <curl/curl.h>
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <sys/socket.h>
 
 #include <algorithm>
 #include <cctype>
@@ -132,8 +135,20 @@ namespace Web {
 namespace {
 
 std::map<std::string, Local> served;
-bool reachable = true;
+bool reachable = true, needsNetwork = false;
 float delay = 0;
+
+// Whether an interface is up that leads anywhere else.
+bool HasNetwork() {
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all) != 0) return true;
+  bool has = false;
+  for (const ifaddrs* one = all; one; one = one->ifa_next)
+    has |= one->ifa_addr && one->ifa_addr->sa_family != AF_PACKET && (one->ifa_flags & IFF_UP) &&
+           !(one->ifa_flags & IFF_LOOPBACK);
+  freeifaddrs(all);
+  return has;
+}
 
 bool IsHex(char c) { return std::isxdigit(static_cast<unsigned char>(c)); }
 
@@ -318,7 +333,8 @@ void SetReachable(bool value) {
       request->due = 0;
     }
 }
-bool IsReachable() { return reachable; }
+bool IsReachable() { return reachable && (!needsNetwork || HasNetwork()); }
+void NeedNetwork(bool needed) { needsNetwork = needed; }
 void SetDelay(float seconds) { delay = seconds; }
 
 std::string Encode(std::string_view value) {

@@ -61,6 +61,7 @@ using Local = std::function<WebAnswer(const std::string& address, const Form& fo
 void Serve(const std::string& prefix, Local answer);  // "local:time"; a later answer for the same prefix replaces it
 void SetReachable(bool reachable);                    // false: every request fails, local ones too
 bool IsReachable();
+void NeedNetwork(bool needed);               // it also counts as unreachable while this machine is alone
 void SetDelay(float seconds);                // how late local answers come, for tests
 std::string Encode(std::string_view value);  // for use as one value in an address
 

@@ -71,6 +71,7 @@ void SetNow(engine::DateTime now) {
 
 void Serve() {
   using engine::Web::Form;
+  engine::Web::NeedNetwork(Settings::Text("contentServer").starts_with("http"));
   engine::Web::Serve("local:", [](const std::string&, const Form&) { return Success(); });  // reports and probes
   engine::Web::Serve("local:time", [](const std::string&, const Form&) {
     return Success("Current date and local time on this server is " + Now().Write("dd-MM-yyyy HH:mm:ss") + " (UTC)");

@@ -14,5 +14,6 @@ class LevelPages : public engine::Component {
   void LeaveMiniGame();
   void Repair();  // what a level's settings offer
 
-  OPERATIONS(Open, OpenAfterLookingForChanges, OpenByItsOldKey, OpenAfterWhatAllLevelsShare, Finish, End, OpenMiniGame, LeaveMiniGame, Repair)
+  OPERATIONS(Open, OpenAfterLookingForChanges, OpenByItsOldKey, OpenAfterWhatAllLevelsShare, Finish, End, OpenMiniGame,
+             LeaveMiniGame, Repair)
 };

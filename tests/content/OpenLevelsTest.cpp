@@ -165,7 +165,8 @@ TEST(OutOfTheBox, ALevelIsThereWithinASecond) {
 }
 
 TEST_F(OpenLevels, ALevelBringsAllThatItShowsAndSounds) {
-  for (const auto& [source, own] : {std::pair("art/ui/bag.png", "art/902/cat.webp"), {"sounds/click.wav", "sounds/902-cat.ogg"}}) {
+  for (const auto& [source, own] :
+       {std::pair("art/ui/bag.png", "art/902/cat.webp"), {"sounds/click.wav", "sounds/902-cat.ogg"}}) {
     WriteFile(std::string("sources/") + own, "");
     fs::copy_file(engine::Resources::Find(source), OwnFolder() / "sources" / own, fs::copy_options::overwrite_existing);
   }
@@ -197,6 +198,22 @@ TEST_F(OpenLevels, TextsThatAreDamagedAreFetchedAnew) {
   game.Click("loading/retry");
   WaitForLevel(902);
   EXPECT_EQ(game.Read("greeting: Text.text"), "Hello");
+}
+
+TEST_F(OpenLevels, TextsComeFromAnyServerThatHasThem) {
+  ExpectError("Failed to download AssetBundle from primary URL: HTTP/1.1 404");
+  ExpectError("Failed to download AssetBundle from fallback URL as well: it is damaged");
+  ExpectError("Failed to load AssetBundle.");
+  servers.Trouble("content", "localization", "404");
+  servers.Trouble("content2", "localization", "cut");
+  ExpectError("is no bundle");
+  game.Wait(0.2f);
+  game.Click("page/level902");
+  game.WaitFor("loading/retry");
+  EXPECT_FALSE(exists(TextsOf(902)));
+  servers.Trouble("content2", "localization", "");
+  game.Click("loading/retry");
+  WaitForLevel(902);
 }
 
 TEST_F(OpenLevels, ADamagedLevelIsThrownAwayAndComesFresh) {

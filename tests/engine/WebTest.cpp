@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <sched.h>
 
 #include <chrono>
 #include <thread>
@@ -127,6 +128,20 @@ TEST(Web, ALostConnectionEndsWhatIsRunning) {
     EXPECT_TRUE(request.IsDone());
     EXPECT_EQ(request.Answer().result, WebResult::NoConnection);
   }
+}
+
+TEST(Web, AMachineThatIsAloneReachesOnlyItself) {
+  bool isAlone = false, isReachable = true;
+  std::thread alone([&] {  // loses the network for itself only
+    isAlone = unshare(CLONE_NEWNET) == 0;
+    EXPECT_TRUE(Web::IsReachable());
+    Web::NeedNetwork(true);
+    isReachable = Web::IsReachable();
+    Web::NeedNetwork(false);
+  });
+  alone.join();
+  if (!isAlone) GTEST_SKIP() << "nobody may leave the network here";
+  EXPECT_FALSE(isReachable);
 }
 
 TEST(Web, ABrokenServiceCostsOnlyItsAnswer) {

@@ -8,7 +8,8 @@ class ContentDownload;
 
 namespace QM_Common {
 
-// The page from which a level is started that runs alone: the first one of the program, or one from the content servers.
+// The page from which a level is started that runs alone: the first one of the program, or one from the content
+// servers.
 class QMMainMenu : public engine::Component {
  public:
   Ref<engine::Button> LoadButton;
