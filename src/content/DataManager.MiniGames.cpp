@@ -26,16 +26,15 @@ constexpr const char* customGames = "CustomGames";
 
 // The file of a mini-game, from the first address that has a good one. Its progress goes to all who show it.
 engine::Task<bool> FetchGame(std::vector<std::string> addresses, std::string path, int gameIndex) {
-  const bool hasCome =
-      co_await platform::FetchFile({.addresses = std::move(addresses),
-                                    .path = path,
-                                    .isGood = [](const std::string& file, int) { return engine::Zip::IsWhole(file); },
-                                    .failed = [](int, const std::string& error) { Error("Download failed: " + error); },
-                                    .progress =
-                                        [gameIndex](float share) {
-                                          if (DataManager::Instance)
-                                            DataManager::Instance->MiniGamesProgressUpdater.Raise(gameIndex, share);
-                                        }});
+  const bool hasCome = co_await platform::FetchFile(
+      {.addresses = std::move(addresses),
+       .path = path,
+       .isGood = [](const std::string& file, int) { return engine::Zip::IsWhole(file); },
+       .failed = [path](int, const std::string& error) { Error("Download failed: " + path + ": " + error); },
+       .progress =
+           [gameIndex](float share) {
+             if (DataManager::Instance) DataManager::Instance->MiniGamesProgressUpdater.Raise(gameIndex, share);
+           }});
   if (hasCome) Info("AssetBundle downloaded successfully!");
   co_return hasCome;
 }

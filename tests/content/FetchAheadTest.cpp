@@ -49,6 +49,25 @@ TEST_F(FetchAhead, AChapterGoesOnAfterTheGameWasLeft) {
   game.Click("deleteChapter/question/yes");
   for (const char* entry : {"chapter", "level902", "level905", "level920"})
     EXPECT_TRUE(game.IsActive(entry + std::string("/all/fetch"))) << entry;
+  const std::filesystem::directory_iterator left(game.DataFolder() / "Bundles");
+  EXPECT_EQ(std::distance(left, {}), 1) << "only what all levels share";
+}
+
+TEST_F(FetchAhead, AKilledGameLeavesNoHalfOfALevel) {
+  servers.Trouble("content2", "qm1level905", "slow");
+  Press("level905/all/fetch", "downloadLevel");
+  game.WaitUntil([&] { return std::stof(game.Read("level905/all/progress/fill: Picture.filled")) > 0.3f; });
+  const auto half = [&] {
+    int files = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(game.DataFolder() / "Bundles"))
+      files += entry.path().string().find(".new") != std::string::npos;
+    return files;
+  };
+  EXPECT_EQ(half(), 1);
+  game.Kill();
+  game.Wait(0.2f);
+  EXPECT_EQ(half(), 0);
+  EXPECT_TRUE(game.IsActive("level905/all/fetch"));
 }
 
 TEST_F(FetchAhead, ALevelThatIsAlreadyOnItsWayCountsForItsChapter) {
@@ -60,6 +79,51 @@ TEST_F(FetchAhead, ALevelThatIsAlreadyOnItsWayCountsForItsChapter) {
   EXPECT_TRUE(WasSaid("TQ : Successfully Downloaded QM Level 905 LevelOnly"));
   EXPECT_FALSE(WasSaid("QM Level 905 FullChapter"));
   EXPECT_TRUE(WasSaid("TQ : Successfully Downloaded All QM Levels in 46 FullChapter"));
+}
+
+TEST_F(FetchAhead, GoesOnWhileALevelIsPlayed) {
+  servers.Trouble("content2", "qm1level905", "slow");
+  FetchChapter();
+  game.WaitUntil([&] { return game.IsActive("level905/all/progress"); });
+  game.Click("page/play");  // the same one: it comes once, for both
+  game.WaitUntil([&] { return game.IsActive("page/number"); });
+  game.WaitUntil([&] { return WasSaid("TQ : Successfully Downloaded All QM Levels in 46 FullChapter"); });
+  EXPECT_EQ(game.Read("page/number: Text.text"), "Level 905");
+  const std::string sent = "qm1level905_scenes_all.bundle: sent";
+  EXPECT_EQ(log.find(sent), log.rfind(sent));
+}
+
+TEST_F(FetchAhead, TheOtherServerIsAskedOnce) {
+  for (const char* what : {"404", "cut", "altered", "page"}) {
+    SCOPED_TRACE(what);
+    servers.Trouble("content2", "qm1level905", what);
+    Press("level905/all/fetch", "downloadLevel");
+    WaitForMark("level905");
+    EXPECT_TRUE(WasSaid("TQ : Successfully Downloaded QM Level 905 Again LevelOnly"));
+    Press("level905/all/remove", "deleteLevel");
+    log.clear();
+  }
+  servers.Trouble("content", "qm1level905", "404");
+  FetchChapter();
+  game.WaitUntil([&] { return game.IsActive("chapter/all/fetch"); });
+  EXPECT_TRUE(game.IsActive("level902/all/remove"));
+  EXPECT_TRUE(game.IsActive("level905/all/fetch"));
+  EXPECT_TRUE(game.IsActive("level920/all/fetch"));
+
+  servers.Trouble("content", "qm1level905", "");  // and it goes on where it was
+  FetchChapter();
+  WaitForMark("chapter");
+}
+
+TEST_F(FetchAhead, WhatAllLevelsShareIsAskedForTwice) {
+  servers.Trouble("content2", "common", "404");
+  FetchChapter();
+  WaitForMark("level902");
+  EXPECT_TRUE(WasSaid("TQ : Successfully Downloaded QM Common File Again FullChapter"));
+  game.Click("chapter/all/cancel");
+  EXPECT_TRUE(game.IsActive("chapter/all/fetch"));
+  game.Wait(5);
+  EXPECT_TRUE(game.IsActive("chapter/all/fetch")) << "what was cancelled stays so";
 }
 
 TEST_F(FetchAhead, AsksNoMoreWhenToldSoAndNotWithoutANetwork) {

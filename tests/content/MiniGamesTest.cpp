@@ -34,7 +34,7 @@ class MiniGames : public testing::Test {
 }  // namespace
 
 TEST_F(MiniGames, OneStandsUprightAndLeadsHomeLying) {
-  ExpectError("Download failed: HTTP/1.1 404");
+  ExpectError("Download failed: CustomGames/earnedcoins_p13: HTTP/1.1 404");
   servers.Trouble("content2", "earnedcoins", "404");
   game.Click("page/open");
   game.WaitFor("game/home");
@@ -75,7 +75,7 @@ TEST_F(MiniGames, WithoutAGoodFileTheOverlayOffersARetry) {
   for (const char* what : {"altered", "page"}) {
     servers.Trouble("content", "earnedcoins", what);
     servers.Trouble("content2", "earnedcoins", what);
-    ExpectError("Download failed: it is damaged");
+    ExpectError("earnedcoins_p13: it is damaged");
     ExpectError("Failed to download AssetBundle.");
     ExpectError("AssetBundle file not found even after download.");
     game.Click("page/open");
@@ -89,4 +89,15 @@ TEST_F(MiniGames, WithoutAGoodFileTheOverlayOffersARetry) {
   game.Click("page/open");
   game.Wait(0.2f);
   EXPECT_TRUE(game.IsActive("loading/offline"));
+}
+
+TEST_F(MiniGames, AreFetchedAheadFromBothServers) {
+  ContentServers::Write("scenes/QM_EarnedCoins_P1.json", upright);
+  ContentServers::Pack();
+  servers.Trouble("content2", "qmearnedcoinsp1_", "404");
+  game.Click("page/fetch");
+  game.Click("page/fetch");
+  game.WaitUntil([&] { return Heard() == "1 has failed, 1 has come, "; });
+  game.Click("page/fetch");
+  game.WaitUntil([&] { return Heard() == "1 has failed, 1 has come, 1 has come, "; });
 }
