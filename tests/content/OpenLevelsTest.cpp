@@ -114,6 +114,25 @@ TEST_F(OpenLevels, WhenBothServersFailThereAreTwoWaysOn) {
   WaitForLevel(902);
 }
 
+TEST_F(OpenLevels, OneThatIsNotPublishedIsAskedForByNobodyButThePlayer) {
+  for (const char* file : {"scenes/QM_903.json", "Localization_Level_903.json"})
+    fs::remove(OwnFolder() / "sources" / file);
+  ContentServers::Pack();
+  game.Wait(0.2f);
+  game.Click("page/level902");
+  WaitForLevel(902);
+  game.Wait(0.5f);
+  game.Click("end");
+  game.WaitFor("page/level903");
+  EXPECT_EQ(Count(game.Log(), "level_903"), 0);
+  ExpectError("HTTP/1.1 404");
+  ExpectError("Failed to load AssetBundle.");
+  game.Click("page/level903");
+  game.WaitFor("loading/retry");
+  game.Click("loading/home");
+  game.WaitFor("start/play");
+}
+
 TEST_F(OpenLevels, ALostConnectionCostsOnlyTime) {
   TroubleEverywhere("qm1level902", "slow");
   game.Wait(0.2f);
