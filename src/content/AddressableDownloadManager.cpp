@@ -148,7 +148,7 @@ engine::Routine AddressableDownloadManager::OnDownloadFullChapter(int chapterInd
   for (const auto& [level, key] : paths) keys.Add(key);
   DataManager->ChangeAddressableLoadMethod(useAltLinkLevel);
   const Handle size = Catalogue::Size(keys);
-  co_await engine::Until([size] { return size->IsDone(); });
+  co_await platform::EndOf(size);
   const bool wasHere = size->HasSucceeded() && size->bytes == 0;
 
   const int eachLevelPercent = paths.empty() ? 0 : 100 / keys.Count();
@@ -179,7 +179,7 @@ engine::Routine AddressableDownloadManager::OnDownloadQMCommonFile(int chapterIn
                                                                    CurrentDownloadType currentDownloadType) {
   Say("Started Downloading QM Common File" + NameOf(currentDownloadType, useAltLink));
   const Handle size = Catalogue::Size({commonKey});
-  co_await engine::Until([size] { return size->IsDone(); });
+  co_await platform::EndOf(size);
   if (size->HasSucceeded() && size->bytes == 0) Say("QM Common File Already Downloaded");
   if (size->bytes == 0) co_return;
   DataManager->ChangeAddressableCommonLoadMethod(useAltLink);
@@ -221,7 +221,7 @@ engine::Routine AddressableDownloadManager::OnDownloadQMLevel(LevelDownload down
   DataManager->gameData.DownloadingQMLevels.AddOnce(level);
   OnQMLevelDownloadStarted.Raise(level);
   const Handle size = Catalogue::Size({download.qmPath});
-  co_await engine::Until([size] { return size->IsDone(); });
+  co_await platform::EndOf(size);
   if (size->bytes == 0) {  // all is here, or nobody knows
     if (size->HasSucceeded()) {
       Say("Level " + ToText(level) + NameOf(download.currentDownloadType, false) + " Already Downloaded");

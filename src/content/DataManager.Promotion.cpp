@@ -99,11 +99,13 @@ engine::Task<> FetchBundle(std::string path) {
 bool ShowFromBundle(const std::string& path, const std::string& name, engine::Picture* image) {
   if (!loadedBundle && !Files::Exists(path)) return Info("AssetBundle not found! Something went wrong."), false;
   if (!loadedBundle) loadedBundle = engine::Zip::Open(path);
-  if (!loadedBundle) {
-    Files::Delete(path);  // the next call fetches it anew
+  const std::optional<std::string> bytes = loadedBundle ? loadedBundle->Read(name) : std::nullopt;
+  if (!loadedBundle || (!bytes && loadedBundle->Has(name))) {  // it is damaged: the next call fetches it anew
+    loadedBundle.reset();
+    Files::Delete(path);
     return Info("Failed to load AssetBundle!"), false;
   }
-  const std::string picture = engine::Pictures::Receive(loadedBundle->Read(name).value_or(""));
+  const std::string picture = engine::Pictures::Receive(bytes.value_or(""));
   if (picture.empty()) return Info("Failed to load sprite from AssetBundle!"), false;
   if (image) image->Show(picture);
   return true;

@@ -98,22 +98,11 @@ void SetFolder(const std::string& folder, int rights) {
 }
 const std::string& Folder() { return dataFolder; }
 
-// Half a download may be large, and nobody may ever ask for it again.
-static void DeleteUnfinished() {
-  std::vector<fs::path> left;
-  std::error_code error;
-  for (fs::recursive_directory_iterator entry(dataFolder, error), end; !error && entry != end; entry.increment(error))
-    if (entry->path().filename().string().ends_with(unfinished)) left.push_back(entry->path());
-  for (const fs::path& file : left) fs::remove(file, error);
-}
-
 bool Hold() {
   isPlayed = true;
   lock = File(open((dataFolder + "/lock").c_str(), O_RDWR | O_CREAT | O_NOFOLLOW | O_NONBLOCK | O_CLOEXEC, 0600));
-  const int fault = !lock.IsOpen() ? errno : flock(lock.Number(), LOCK_EX | LOCK_NB) == 0 ? 0 : errno;
-  if (fault == 0) DeleteUnfinished();
   // Where there are no locks, or nothing can be written, the game can be played all the same.
-  if (!lock.IsOpen() || fault != EWOULDBLOCK) return true;
+  if (!lock.IsOpen() || flock(lock.Number(), LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
   Tell(Trouble::InUse, dataFolder);
   return false;
 }

@@ -124,9 +124,15 @@ std::optional<Catalogue> TryToParse(const std::string& where, const std::optiona
   return std::nullopt;
 }
 
+// Without a whole file in it: the bundle did not come, or the game was killed meanwhile.
+void DeleteIfEmpty(const std::string& folder) {
+  if (Files::List(folder).empty()) Files::Delete(folder);
+}
+
 // The one that came with the program, or a later one that was fetched.
 const Catalogue& Current(std::optional<Catalogue> next = std::nullopt) {
   static Catalogue current = [] {
+    for (const std::string& folder : Files::FoldersIn(cacheFolder)) DeleteIfEmpty(cacheFolder + ("/" + folder));
     const std::string own = Services::ContentFolder() + "/" + fileName;
     std::ifstream file(own, std::ios::binary);
     std::optional<std::string> text;
@@ -195,7 +201,7 @@ engine::Task<> Carry(Bundle bundle, std::shared_ptr<Transfer> transfer) {
   transfers.erase(bundle.name);
   transfer->error = Accept(bundle, arrived, request.Answer());
   Files::Delete(arrived);
-  if (Files::List(bundle.Folder()).empty()) Files::Delete(bundle.Folder());
+  DeleteIfEmpty(bundle.Folder());
   if (!transfer->error.empty()) engine::Log::Warning(bundle.name + " was not fetched: " + transfer->error);
   transfer->isDone = true;
 }

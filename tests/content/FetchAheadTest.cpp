@@ -66,8 +66,10 @@ TEST_F(FetchAhead, AKilledGameLeavesNoHalfOfALevel) {
   EXPECT_EQ(half(), 1);
   game.Kill();
   game.Wait(0.2f);
-  EXPECT_EQ(half(), 0);
   EXPECT_TRUE(game.IsActive("level905/all/fetch"));
+  Press("level902/all/fetch", "downloadLevel");
+  WaitForMark("level902");
+  EXPECT_EQ(half(), 0);
 }
 
 TEST_F(FetchAhead, ALevelThatIsAlreadyOnItsWayCountsForItsChapter) {
