@@ -64,6 +64,7 @@ void LoadingPage::LeaveFetchingList(int level) {
 
 void LoadingPage::LoadAddressableScene() {
   LoadingPageCoroutine.Stop();
+  ShowProgress(0);
   Catalogue::Initialise()->Then([page = Ref(this)](const ContentDownload&) {
     if (page) page->GoOnWith(page->CheckCatalogs(UtilityClass::GetQMAddressableKeyForLevel(page->LevelNumber)));
   });

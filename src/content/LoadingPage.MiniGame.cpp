@@ -28,6 +28,7 @@ std::string Key() { return UTF::UtilityClass::GetTheAddressableKeyForMiniGame(UT
 
 void LoadingPage::LoadPuzzleAddressableScene() {
   LoadingPageCoroutine.Stop();
+  ShowProgress(0);
   pause = 1;
   DataManager::ChangeAddressableEarndedCoinsLoadMethod(false);
   Catalogue::Initialise()->Then([page = Ref(this)](const ContentDownload& end) {

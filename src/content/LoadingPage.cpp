@@ -92,6 +92,7 @@ void LoadingPage::LoadCreditPage() {
 engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
   LoadingPageGameObject->Activate(true);
   ShowRetry(false);
+  ShowProgress(0);
   co_await engine::Seconds(1);
   load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
   // This overlay may be gone when a level has come: what follows then must not lean on it.

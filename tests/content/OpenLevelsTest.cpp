@@ -247,6 +247,14 @@ TEST_F(OpenLevels, ADamagedLevelIsThrownAwayAndComesFresh) {
   std::ifstream file(bundle, std::ios::binary);
   const std::string bytes{std::istreambuf_iterator<char>(file), {}};
   EXPECT_EQ(engine::Sha256().Add(bytes).Digits(), bundle.filename());
+
+  game.Reopen();  // without a look at its settings it is found out, too
+  game.Wait(0.2f);
+  ExpectError("is no bundle");
+  fs::resize_file(bundle, fs::file_size(bundle) / 2);
+  game.Click("page/level902");
+  WaitForLevel(902);
+  EXPECT_EQ(fs::file_size(bundle), bytes.size());
 }
 
 TEST_F(OpenLevels, AMiniGameOpensOverThePageAndGoesAgain) {
