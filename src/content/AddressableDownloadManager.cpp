@@ -7,7 +7,6 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Zip.h"
 #include "platform/ContentCatalogue.h"
 #include "platform/FetchFile.h"
 #include "state/DataManager.h"
@@ -290,12 +289,11 @@ engine::Routine AddressableDownloadManager::DownloadQMLocalizationFile(int level
       {.addresses = {UtilityData::LocalizationLevelFilePathPrimary + number,
                      UtilityData::LocalizationLevelFilePathAlternative + number},
        .path = file,
-       .isGood = [](const std::string& arrived, int) { return engine::Zip::IsWhole(arrived); },
-       .failed =
-           [](int address, const std::string& error) {
-             const char* const where = address == 0 ? "primary URL: " : "fallback URL as well: ";
-             engine::Log::Error(std::string("TQ : Failed to download Localization AssetBundle from ") + where + error);
-           }});
+       .isGood = platform::IsBundle,
+       .failed = [](int address, const std::string& error) {
+         const char* const where = address == 0 ? "primary URL: " : "fallback URL as well: ";
+         engine::Log::Error(std::string("TQ : Failed to download Localization AssetBundle from ") + where + error);
+       }});
   if (hasCome) Say("Localization AssetBundle saved successfully to: " + path);
 }
 

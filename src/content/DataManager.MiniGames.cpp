@@ -6,7 +6,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Object.h"
-#include "engine/Zip.h"
 #include "platform/ContentCatalogue.h"
 #include "platform/Device.h"
 #include "platform/FetchFile.h"
@@ -29,7 +28,7 @@ engine::Task<bool> FetchGame(std::vector<std::string> addresses, std::string pat
   const bool hasCome = co_await platform::FetchFile(
       {.addresses = std::move(addresses),
        .path = path,
-       .isGood = [](const std::string& file, int) { return engine::Zip::IsWhole(file); },
+       .isGood = platform::IsBundle,
        .failed = [path](int, const std::string& error) { Error("Download failed: " + path + ": " + error); },
        .progress =
            [gameIndex](float share) {

@@ -81,14 +81,13 @@ engine::Task<> FetchBundle(std::string path) {
   const std::vector<std::string> addresses{UtilityData::bundleURL, UtilityData::bundleURL1};
   Info("AssetBundle not found locally! Downloading...");
   isDownloading = true;
-  const bool hasCome = co_await platform::FetchFile(
-      {.addresses = addresses,
-       .path = path,
-       .isGood = [](const std::string& file, int) { return engine::Zip::IsWhole(file); },
-       .failed =
-           [addresses](int address, const std::string& why) {
-             engine::Log::Warning("Failed to download from " + addresses[address] + ": " + why);
-           }});
+  const bool hasCome = co_await platform::FetchFile({.addresses = addresses,
+                                                     .path = path,
+                                                     .isGood = platform::IsBundle,
+                                                     .failed = [addresses](int address, const std::string& why) {
+                                                       engine::Log::Warning("Failed to download from " +
+                                                                            addresses[address] + ": " + why);
+                                                     }});
   isDownloading = false;
   if (hasCome)
     Info("AssetBundle successfully downloaded and saved: " + path);

@@ -9,7 +9,6 @@
 #include "engine/Numbers.h"
 #include "engine/Record.h"
 #include "engine/Resources.h"
-#include "engine/Zip.h"
 #include "platform/FetchFile.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityData.h"
@@ -67,7 +66,7 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
     const bool hasCome = co_await platform::FetchFile(
         {.addresses = {bundleURL},
          .path = fileName,
-         .isGood = [](const std::string& file, int) { return engine::Zip::IsWhole(file); },
+         .isGood = platform::IsBundle,
          .failed = [](int, const std::string& error) { Error("Failed to download AssetBundle: " + error); }});
     if (!hasCome) co_return;
     Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);

@@ -6,7 +6,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Web.h"
-#include "engine/Zip.h"
 #include "platform/ContentCatalogue.h"
 #include "platform/FetchFile.h"
 #include "state/BaseQMCommonClass.h"
@@ -98,18 +97,17 @@ engine::Routine LoadingPage::DownloadAndLoadAssetBundle(std::string primaryBundl
   if (Files::Exists(file)) {
     Info("AssetBundle already exists locally. Loading from local file...");
   } else {
-    const bool hasCome = co_await platform::FetchFile(
-        {.addresses = {primaryBundleURL, fallbackBundleURL},
-         .path = file,
-         .isGood = [](const std::string& arrived, int) { return engine::Zip::IsWhole(arrived); },
-         .failed =
-             [](int address, const std::string& error) {
-               const bool isFirst = address == 0;
-               Error((isFirst ? "Failed to download AssetBundle from primary URL: "
-                              : "Failed to download AssetBundle from fallback URL as well: ") +
-                     error);
-               if (isFirst) Info("Attempting to download from fallback URL...");
-             }});
+    const bool hasCome =
+        co_await platform::FetchFile({.addresses = {primaryBundleURL, fallbackBundleURL},
+                                      .path = file,
+                                      .isGood = platform::IsBundle,
+                                      .failed = [](int address, const std::string& error) {
+                                        const bool isFirst = address == 0;
+                                        Error((isFirst ? "Failed to download AssetBundle from primary URL: "
+                                                       : "Failed to download AssetBundle from fallback URL as well: ") +
+                                              error);
+                                        if (isFirst) Info("Attempting to download from fallback URL...");
+                                      }});
     if (!hasCome) co_return callback(false);
     Info("AssetBundle saved successfully to: " + path);
   }

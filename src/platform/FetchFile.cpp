@@ -7,6 +7,7 @@
 #include "engine/Guard.h"
 #include "engine/Numbers.h"
 #include "engine/Web.h"
+#include "engine/Zip.h"
 
 namespace platform {
 
@@ -65,5 +66,7 @@ engine::Task<bool> FetchFile(WantedFile wanted) {
   arriving.erase(name);
   co_return arrival->isGood;
 }
+
+bool IsBundle(const std::string& file, int) { return engine::Zip::IsWhole(file); }
 
 }  // namespace platform

@@ -18,5 +18,6 @@ struct WantedFile {
 // Fetches a file from the first address that has a good one. Until it has come, what had its name stays; a failure
 // leaves nothing. Who wants a file that is already on its way waits for that one.
 engine::Task<bool> FetchFile(WantedFile wanted);
+bool IsBundle(const std::string& file, int address);  // for isGood: it opens, and all that is in it reads well
 
 }  // namespace platform
