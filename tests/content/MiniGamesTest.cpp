@@ -49,6 +49,12 @@ TEST_F(MiniGames, OneStandsUprightAndLeadsHomeLying) {
   game.WaitFor("start/play");
   game.Picture("home");
   EXPECT_TRUE(exists(file));
+
+  game.Reopen();
+  game.Wait(0.2f);
+  game.SetOnline(false);  // it is here now
+  game.Click("page/open");
+  game.WaitFor("game/home");
 }
 
 TEST_F(MiniGames, ABrokenOneIsFetchedAnewAfterARetry) {
