@@ -9,9 +9,12 @@ class InAppReviewManager : public engine::Component {
   static inline Ref<InAppReviewManager> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
-  void RequestReview();
+  void RequestReview();  // each call asks anew
 
   OPERATIONS(RequestReview)
+
+ private:
+  engine::Routine AskAndShow();
 };
 
 }  // namespace ZARN_QOX

@@ -7,6 +7,9 @@ namespace QOX {
 class InAppUpdateManager : public engine::Component {
  public:
   void OnFirstFrame() override;
+
+ private:
+  engine::Routine LookAndStart();
 };
 
 }  // namespace QOX
