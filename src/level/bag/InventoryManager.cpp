@@ -8,6 +8,7 @@
 #include "engine/Tween.h"
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
+#include "level/bag/InventoryItem.h"
 #include "level/bag/InventorySlot.h"
 
 COMPONENT(QM_Common::InventoryManager)

@@ -10,6 +10,7 @@
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
 #include "level/bag/InventoryManager.h"
+#include "level/bag/InventoryItem.h"
 #include "level/bag/InventorySlot.h"
 #include "level/hints/BaseHintManager.h"
 #include "level/hud/ProgressManager.h"

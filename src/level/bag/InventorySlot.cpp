@@ -7,25 +7,12 @@
 #include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "level/FitPicture.h"
+#include "level/bag/InventoryItem.h"
 #include "level/bag/InventoryManager.h"
 
 COMPONENT(QM_Common::InventorySlot)
-COMPONENT(QM_Common::InventoryItem)
 
 namespace QM_Common {
-
-namespace {
-constexpr float madeSize = 150, barSize = 75, draggedSize = 100;
-
-void PutInto(Object& object, Object& place, bool keepsWorldPlace) {
-  object.SetParent(&place, keepsWorldPlace);
-  if (keepsWorldPlace) return;
-  object.SetLocalPosition({});
-  object.SetLocalScale(1);
-}
-}  // namespace
-
-// One kind in the bar
 
 void InventorySlot::SetInventoryImage() {
   if (!InventorySlotImage) InventorySlotImage = Owner().Get<engine::Picture>();
@@ -131,43 +118,5 @@ void InventorySlot::OnAnimationProcessCompleted() {
   const auto& piece = item->InventoryObjectCollectable;
   if (piece->ObjectLifeTime >= 1) piece->OnCollectableUsed.Raise(piece);
 }
-
-// One piece
-
-void InventoryItem::SetInventoryImage() {
-  if (!InventoryImage) InventoryImage = Owner().Get<engine::Picture>();
-  InventoryImage->Show(InventoryObjectCollectable->Sprite);
-  FitPicture(*InventoryImage, madeSize);
-}
-void InventoryItem::ShowInventoryItem() { Owner().Activate(true); }
-void InventoryItem::HideInventoryItem() { Owner().Activate(false); }
-void InventoryItem::SetImageRaycast(bool value) { InventoryImage->SetTouch(value); }
-void InventoryItem::SetItemPosition(Ref<Object> pos, bool isLocal) { PutInto(Owner(), *pos, isLocal); }
-
-void InventoryItem::IsDraggingNow(bool bIsDragging) {
-  if (!bIsDragging) return AddInventoryItemBackToSlot();
-  ShowInventoryItem();
-  FitPicture(*InventoryImage, draggedSize);
-  SetImageRaycast(false);
-}
-void InventoryItem::AddInventoryItemBackToSlot() {
-  SetItemPosition(InventorySlot->Owner(), false);
-  HideInventoryItem();
-  FitPicture(*InventoryImage, barSize);
-  SetImageRaycast(true);
-  InventorySlot->OnInventoryItemAddedBackToSlot();
-}
-void InventoryItem::OnInventoryItemAddedToSlot() {
-  SetItemPosition(InventorySlot->Owner(), false);
-  HideInventoryItem();
-  FitPicture(*InventoryImage, barSize);
-  SetImageRaycast(true);
-  InventorySlot->OnInventoryItemAddedToSlot(this);
-}
-void InventoryItem::OnInventoryItemDropped() {
-  InventoryObjectCollectable->OnCollectableDropped.Raise(InventoryObjectCollectable);
-}
-
-void InventoryItem::OnDragged(const engine::PointerEvent& event) { InventoryManager->ItemOnDragged(this, event); }
 
 }  // namespace QM_Common

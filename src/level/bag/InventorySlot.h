@@ -55,28 +55,4 @@ class InventorySlot : public Dragged {
   std::deque<Ref<InventoryItem>> inUse;  // by steps that have not ended
 };
 
-// The picture of one piece: it flies into the bar, and follows the finger out of it.
-class InventoryItem : public engine::Component {
- public:
-  Ref<QM_Common::InventorySlot> InventorySlot;
-  Shared<QM_Common::InventoryObjectCollectable> InventoryObjectCollectable;
-  Ref<engine::Picture> InventoryImage;  // on the same object when the template names none
-  Ref<QM_Common::InventoryManager> InventoryManager;
-
-  void SetInventoryImage();
-  void ShowInventoryItem();
-  void HideInventoryItem();
-  void SetImageRaycast(bool value);
-  void SetItemPosition(Ref<Object> pos, bool isLocal);
-  void IsDraggingNow(bool bIsDragging);
-  void AddInventoryItemBackToSlot();
-  void OnInventoryItemAddedToSlot();
-  void OnInventoryItemDropped();
-
-  void OnDragged(const engine::PointerEvent& event) override;
-
-  FIELDS(InventoryImage)
-  OPTIONAL(InventoryImage)
-};
-
 }  // namespace QM_Common
