@@ -1,0 +1,5 @@
+#include "menu/LevelSpriteSO.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::LevelSpriteSO)

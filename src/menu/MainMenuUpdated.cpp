@@ -1,0 +1,5 @@
+#include "menu/MainMenuUpdated.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::MainMenuUpdated)

@@ -1,0 +1,63 @@
+#include "menu/PopUpPage.h"
+
+namespace ZARN_QOX {
+
+void PopUpPage::ConfirmationPanelHintYes() {}
+void PopUpPage::ConfirmationPanelHintNo() {}
+void PopUpPage::WalkthroughPanelYes() {}
+void PopUpPage::WalkThroughPanelNo() {}
+void PopUpPage::WalkthroughPaidYes() {}
+void PopUpPage::WalkThroughPaidPanelNo() {}
+void PopUpPage::PuzzleSkipYes() {}
+void PopUpPage::PuzzleSkipNo() {}
+void PopUpPage::PuzzleVideoYes() {}
+void PopUpPage::PuzzleVideoNo() {}
+void PopUpPage::PuzzleVideoPaidYes() {}
+void PopUpPage::PuzzleVideoPaidNo() {}
+void PopUpPage::ConfirmationPanelPuzzlePaidHintYes() {}
+void PopUpPage::ConfirmationPanelPuzzlePaidHintNo() {}
+void PopUpPage::ConfirmationPanelOnlinePuzzleHintYes() {}
+void PopUpPage::ConfirmationPanelOnlinePuzzleHintNo() {}
+void PopUpPage::MiniGamePaidHintYes() {}
+void PopUpPage::MiniGamePaidHintNo() {}
+void PopUpPage::MiniGameSkipYes() {}
+void PopUpPage::MiniGameSkipNo() {}
+void PopUpPage::MiniGameSpecialYes() {}
+void PopUpPage::MiniGameSpecialNo() {}
+void PopUpPage::EasyPuzzlePanelYes() {}
+void PopUpPage::EasyPuzzlePanelNo() {}
+void PopUpPage::MediumPuzzlePanelYes() {}
+void PopUpPage::MediumPuzzlePanelNo() {}
+void PopUpPage::LevelSkipYes() {}
+void PopUpPage::LevelSkipNo() {}
+void PopUpPage::LevelSkipPaidYes() {}
+void PopUpPage::LevelSkipPaidNo() {}
+void PopUpPage::LevelSolvingYes() {}
+void PopUpPage::LevelSolvingNo() {}
+void PopUpPage::HiddenGameSkipYes() {}
+void PopUpPage::HiddenGameSkipNo() {}
+void PopUpPage::HiddenGameHintYes() {}
+void PopUpPage::HiddenGameHintNo() {}
+void PopUpPage::BothNormalAndBgHintYes() {}
+void PopUpPage::BothNormalAndBgHintPnlExit() {}
+void PopUpPage::OpenStorePage() {}
+void PopUpPage::OpenSilverKeyConvertPage() {}
+void PopUpPage::OpenSilverCoinConvertPage() {}
+void PopUpPage::OpenEarnedCoinsPage() {}
+void PopUpPage::NotEnoughRefillPurchaseButton() {}
+void PopUpPage::NotEnoughRefillExit() {}
+void PopUpPage::OpenSkipStorePage() {}
+void PopUpPage::OpenFreeCoinStorePage() {}
+void PopUpPage::WatchAdPuzzleNeedSkip() {}
+void PopUpPage::WatchAdMiniGameNeedSkip() {}
+void PopUpPage::WatchAdSolvingNeedSkip() {}
+void PopUpPage::WatchAdHiddenGameNeedSkip() {}
+void PopUpPage::CloseNeedSkipPopUp() {}
+void PopUpPage::NotEnoughCoin1Exit() {}
+void PopUpPage::NotEnoughCoin2Exit() {}
+void PopUpPage::NotEnoughCoin3Exit() {}
+void PopUpPage::NotEnoughCoin1WatchAds() {}
+void PopUpPage::NotEnoughCoin2WatchAds() {}
+void PopUpPage::NotEnoughCoin3WatchAds() {}
+
+}  // namespace ZARN_QOX
