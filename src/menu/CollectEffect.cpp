@@ -6,10 +6,12 @@ COMPONENT(ZARN_QOX::CollectEffect)
 
 namespace ZARN_QOX {
 
-void CollectEffect::ScaleAndMove(Arrived, int) {}
-void CollectEffect::ScaleAndMove(Arrived, int, int) {}
-void CollectEffect::ScaleAndMove(Arrived) {}
-void CollectEffect::ScaleAndMoveNew(Arrived, int) {}
-void CollectEffect::ScaleAndMoveNew(Arrived) {}
+void CollectEffect::ScaleAndMove(Arrived callback, int) { ScaleAndMove(callback); }
+void CollectEffect::ScaleAndMove(Arrived callback, int, int) { ScaleAndMove(callback); }
+void CollectEffect::ScaleAndMove(Arrived callback) {
+  if (callback) callback();
+}
+void CollectEffect::ScaleAndMoveNew(Arrived callback, int) { ScaleAndMove(callback); }
+void CollectEffect::ScaleAndMoveNew(Arrived callback) { ScaleAndMove(callback); }
 
 }  // namespace ZARN_QOX

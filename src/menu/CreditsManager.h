@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+#include "menu/MainMenuLevels.h"
+
+namespace ZARN_QOX {
+
+// Shows the credits of the chapter that is being played; their scene stays loaded.
+class CreditsManager : public engine::Component {
+ public:
+  MainMenuLevels::QMCredits CreditsQM123, CreditsQM45, CreditsQM6, CreditsQM7, CreditsQM8, CreditsQM9, CreditsQM10,
+      CreditsQM11, CreditsQM21;
+  Ref<engine::Canvas> canvas;
+
+  void OpenCreditPage();
+  void HideCreditsPage();
+
+  FIELDS(CreditsQM123, CreditsQM45, CreditsQM6, CreditsQM7, CreditsQM8, CreditsQM9, CreditsQM10, CreditsQM11,
+         CreditsQM21, canvas)
+  OPERATIONS(OpenCreditPage, HideCreditsPage)
+};
+
+}  // namespace ZARN_QOX

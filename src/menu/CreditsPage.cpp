@@ -1,0 +1,5 @@
+#include "menu/CreditsPage.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::CreditsPage)

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+#include "menu/Names.h"
+
+namespace ZARN_QOX {
+
+// The terms and what is stored, to read, and a way to ask about them.
+class PrivacyPolicy : public engine::Component {
+ public:
+  List<std::string> mailTextLocalize{"QM_C_Mail_Body", "QM_C_Mail_Subject", "QM_C_Mail_Body"};
+  std::string MailText;  // the link up to its subject
+  Ref<LocalizeText> MailBodyText, MailSubjectText;
+  Ref<engine::Button> contactUs, cloase;
+  Ref<Object> PrivacyPanel;
+  Ref<engine::ScrollView> privacyScrollView;
+
+  void OnContactUsClick();
+  void ShareMail();
+  void Close();
+
+  FIELDS(mailTextLocalize, MailText, MailBodyText, MailSubjectText, contactUs, cloase, PrivacyPanel, privacyScrollView)
+  OPTIONAL(MailBodyText, MailSubjectText, contactUs)
+  OPERATIONS(OnContactUsClick, ShareMail, Close)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,5 @@
+#include "menu/RandomLoadingText.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::RandomLoadingText)

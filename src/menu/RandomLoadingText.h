@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+#include "menu/Names.h"
+
+namespace ZARN_QOX {
+
+// Another tip each time it is shown.
+class RandomLoadingText : public engine::Component {
+ public:
+  Ref<engine::Text> text;
+  Ref<LocalizedText> loadingLocalizedText;
+
+  FIELDS(text, loadingLocalizedText)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,78 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+#include "menu/Names.h"
+#include "state/GameData.h"
+#include "state/LevelData.h"
+
+namespace ZARN_QOX {
+
+// The settings of the whole game. A scene may leave out any of its controls.
+class SettingsManager : public engine::Component {
+ public:
+  Ref<engine::Slider> MusicSlider, SFXSlider;
+  Ref<engine::Picture> MusicImage, SFXImage;
+  Ref<engine::Button> soundBtn, musicBtn;
+  Ref<engine::Button> VoiceOverButton, HintPopUpButton, GlitterButton;
+  Ref<Object> VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff;
+  Ref<engine::Button> isVoiceOver, isHintDontShow;
+  Ref<Object> isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn, isHintShowImgOff;
+  Ref<engine::Slider> brightnessSlider;
+  Ref<engine::Picture> brightnessImage;
+
+  Ref<engine::Button> LoginButton;
+  Ref<engine::Group> LoginButtonGroup;
+  Ref<Object> loginText, loggedINText;
+  Ref<engine::Button> LanguageButton;
+  Ref<Object> languagePanel;
+  Ref<engine::Button> rateUs, pribvacyPolicyBtn, closeBtn;
+  Ref<Object> settingsPanel;
+  Ref<engine::Button> leaderBoardBtn, gdprBtn, MailButton;
+  Ref<Object> ConsentLoadingPanel, russianObj;
+  List<Ref<ShareAnRequestSum>> shareAnRequestSums;
+  List<Ref<getShareAnRequestCount>> shareAnRequestCounts;
+
+  // What is stored in the cloud
+  Ref<engine::Button> restoreProcess;
+  Ref<Object> restoreProgressLoadingBarPanel, restoreProgressPanel, retriveText, retriveFaiedText;
+  Ref<engine::Text> totalCashOnline, totalKeysOnline, totalLevelCompletedOnline;
+
+  bool IsAuthenticated = false;
+  std::string UserName, AuthToken;
+
+  void GdprFunc();
+  void Sound(float value);
+  void Music(float value);
+  void UpdateSoundBtnUI();
+  void UpdateMusicBtnUI();
+  void VoiceOveruiUpdate();
+  void DontShowHintuiUpdate();
+  void CheckAuthenticated();
+  void SetAuthenticationInformation(bool signedIn);
+  void UpdateSettings();
+
+  // The cloud's progress: menu/SettingsManager.Restore.cpp
+  void RestoreProgress();
+  void OnGameDataLoaded(const GameData* record);  // none when it couldn't be read
+  void OnLevelDataLoaded(const LevelData* record);
+
+  FIELDS(MusicSlider, SFXSlider, MusicImage, SFXImage, soundBtn, musicBtn, VoiceOverButton, HintPopUpButton,
+         GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff, isVoiceOver,
+         isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn, isHintShowImgOff, brightnessSlider,
+         brightnessImage, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton, languagePanel, rateUs,
+         pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton, ConsentLoadingPanel,
+         russianObj, shareAnRequestSums, shareAnRequestCounts, restoreProcess, restoreProgressLoadingBarPanel,
+         restoreProgressPanel, retriveText, retriveFaiedText, totalCashOnline, totalKeysOnline,
+         totalLevelCompletedOnline)
+  OPTIONAL(MusicSlider, SFXSlider, MusicImage, SFXImage, soundBtn, musicBtn, VoiceOverButton, HintPopUpButton,
+           GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff,
+           isVoiceOver, isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn, isHintShowImgOff,
+           brightnessSlider, brightnessImage, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton,
+           languagePanel, rateUs, pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton,
+           ConsentLoadingPanel, russianObj, restoreProcess, restoreProgressLoadingBarPanel, restoreProgressPanel,
+           retriveText, retriveFaiedText, totalCashOnline, totalKeysOnline, totalLevelCompletedOnline)
+  OPERATIONS(GdprFunc, Sound, Music, UpdateSoundBtnUI, UpdateMusicBtnUI, VoiceOveruiUpdate, DontShowHintuiUpdate,
+             CheckAuthenticated, UpdateSettings, RestoreProgress)
+};
+
+}  // namespace ZARN_QOX

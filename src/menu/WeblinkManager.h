@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Component.h"
+#include "menu/Names.h"
+
+namespace ZARN_QOX {
+
+// Ways out of the game: a mail to those who made it, and its pages elsewhere.
+class WeblinkManager : public engine::Component {
+ public:
+  Ref<LocalizeText> MailBodyText, MailSubjectText;
+  List<std::string> mailTextLocalize{"QM_C_Mail_Body", "QM_C_Mail_Subject", "QM_C_Mail_Body"};
+  std::string MailText;  // the link up to its subject
+
+  void OnLinkClick(Ref<WeblinkSO> link);
+  void OnMailLinkClick();
+  void ShareMail();
+  std::string GetMailBodyText();
+  std::string GetMailSubject();
+  std::string GetMailString(int index);
+
+  FIELDS(MailBodyText, MailSubjectText, mailTextLocalize, MailText)
+  OPERATIONS(OnLinkClick, OnMailLinkClick, ShareMail)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,5 @@
+#include "menu/WeblinkSO.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::WeblinkSO)
