@@ -1,0 +1,5 @@
+#include "rewards/PiggyBank.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::PiggyBank)

@@ -1,0 +1,5 @@
+#include "rewards/SpinWheel.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::SpinWheel)

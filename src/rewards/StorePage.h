@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/Component.h"
+#include "menu/Names.h"
+
+namespace ZARN_QOX {
+
+// The store. It opens on the tab in UtilityData::StorePageID.
+class StorePage : public engine::Component {
+ public:
+  Ref<FreeSpinWheel> FreeSpinWheelPage;
+  Ref<SecondaryStorePage> secondaryStorePage;
+
+  void OpenStorePage();
+  void OpenStorePage(int id);
+  void OpenConvertPage();
+
+  FIELDS(FreeSpinWheelPage, secondaryStorePage)
+  OPTIONAL(FreeSpinWheelPage, secondaryStorePage)
+  OPERATIONS(OpenStorePage, OpenConvertPage)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,5 @@
+#include "social/ChatManager.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::ChatManager)

@@ -1,0 +1,11 @@
+#include "social/getShareAnRequestCount.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::getShareAnRequestCount)
+
+namespace ZARN_QOX {
+
+void getShareAnRequestCount::notificationListener() {}
+
+}  // namespace ZARN_QOX
