@@ -2,8 +2,10 @@
 
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/Time.h"
 #include "engine/Web.h"
 #include "platform/Device.h"
+#include "platform/Settings.h"
 #include "state/UtilityData.h"
 
 // Where the player is, and what the network lets through.
@@ -60,6 +62,16 @@ void DataManager::CheckAdBlocker() {
     answer.IsGood() ? engine::Log::Info("No Ad Blocker Detected.")
                     : engine::Log::Warning("An ad blocker was detected; adverts may not work.");
   });
+}
+
+void DataManager::CheckInternetSpeedGood(engine::Entity* owner, std::function<void(bool)> callback) {
+  constexpr double slow = 0.15;  // seconds; more is too slow for adverts
+  constexpr float patience = 3;
+  const double begin = engine::Time::Real();
+  engine::Web::Get(platform::Settings::Text("connectionCheckUrl"), patience)
+      .Then(owner, [begin, callback = std::move(callback)](const WebAnswer& answer) {
+        callback(answer.IsGood() && engine::Time::Real() - begin <= slow);
+      });
 }
 
 }  // namespace ZARN_QOX

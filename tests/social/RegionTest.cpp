@@ -36,3 +36,18 @@ TEST_F(Region, IsOnlyTakenFromAnAnswerThatNamesAPlace) {
   EXPECT_TRUE(isThere);
   EXPECT_EQ(manager.userData.PlayerCountry, "Russia");
 }
+
+TEST_F(Region, SlowOrMissingAnswersMakeASlowConnectionAndNoneIsWaitedForLong) {
+  const auto ask = [&](float delay, bool reachable = true) {
+    engine::Web::SetDelay(delay);
+    engine::Web::SetReachable(reachable);
+    std::string answers;
+    manager.CheckInternetSpeedGood(&manager, [&](bool good) { answers += good ? "good " : "slow "; });
+    for (int frame = 0; frame < 70; ++frame) engine::Loop::Frame(0.05);
+    return answers;
+  };
+  EXPECT_EQ(ask(0), "good ");
+  EXPECT_EQ(ask(0.5f), "slow ");
+  EXPECT_EQ(ask(60), "slow ");
+  EXPECT_EQ(ask(0, false), "slow ");
+}
