@@ -2,7 +2,6 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
-#include "engine/Object.h"
 
 COMPONENT(ZARN_QOX::BlackButton)
 
@@ -12,6 +11,7 @@ void BlackButton::OnFirstFrame() {
   blackBtn = Owner().Get<engine::Button>();
   blackBtn->click.Add(this, &BlackButton::diableBlackBtn);
 }
+
 void BlackButton::diableBlackBtn() { Overlay->Activate(false); }
 
 }  // namespace ZARN_QOX

@@ -4,17 +4,18 @@
 
 namespace ZARN_QOX {
 
-// The dark around a tray or notice: a press closes it.
+// Closes an overlay when the player clicks beside it: it sits on the backdrop, which is a button.
 class BlackButton : public engine::Component {
  public:
-  Ref<engine::Button> blackBtn;  // its own
+  Ref<engine::Button> blackBtn;
   Ref<Object> Overlay;
 
   void diableBlackBtn();
 
   void OnFirstFrame() override;
 
-  FIELDS(Overlay)
+  FIELDS(blackBtn, Overlay)
+  OPTIONAL(blackBtn)
   OPERATIONS(diableBlackBtn)
 };
 

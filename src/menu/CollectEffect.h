@@ -7,29 +7,51 @@
 
 namespace ZARN_QOX {
 
-// What a player has won flies to its counter. Whoever pays pays first; the answer comes when the icons have arrived.
+// Shows what the player has won: a panel with the amount, then pictures that fly to the counter. The goods were given
+// before; the callback, as a rule a refresh of all counters, comes when the pictures have arrived.
+//
+// Its object is off until it is asked for. Hiding it ends the run, and the callbacks follow; a second request starts
+// the flight anew, and all callbacks come at its end.
 class CollectEffect : public engine::Component {
  public:
-  List<Ref<Object>> Icons;
-  Ref<Object> targetPosition;  // the counter
+  using Arrived = std::function<void()>;
+
+  List<Ref<Object>> Icons;  // they grow from nothing to 0.15 of their size
+  Ref<Object> targetPosition, CollectFrame;
+  Ref<engine::Text> CollectText, OldCollectText, NewCollectText;
+  std::string LocalizationKey;  // of the word after the amount
   List<engine::Vector3> startPosition;
   int animationsCompleted = 0;
   bool IsProcessing = false;
-  Ref<engine::Text> CollectText;  // the amount and the word of the key
-  Ref<Object> CollectFrame;
-  std::string LocalizationKey;
-  Ref<engine::Text> OldCollectText, NewCollectText;  // before and after it was multiplied
 
-  using Arrived = std::function<void()>;
+  // Without an amount only the flight is shown. A newAmount of -1 leaves its text alone. A callback ends with the
+  // effect.
+  void ScaleAndMove(Arrived callback);
   void ScaleAndMove(Arrived callback, int amount);
   void ScaleAndMove(Arrived callback, int amount, int newAmount);
-  void ScaleAndMove(Arrived callback);
-  // The same in real time, while the game stands still
-  void ScaleAndMoveNew(Arrived callback, int amount);
+  // The same while game time stands still.
   void ScaleAndMoveNew(Arrived callback);
+  void ScaleAndMoveNew(Arrived callback, int amount);
+  void PlayShowCollectPanelEffectSound();
+  void PlayCollectEffectSound();
 
-  FIELDS(Icons, targetPosition, CollectText, CollectFrame, LocalizationKey, OldCollectText, NewCollectText)
-  OPTIONAL(CollectText, CollectFrame, OldCollectText, NewCollectText)
+  void OnCreated() override;
+  void OnDisabled() override;
+
+  FIELDS(Icons, targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText, LocalizationKey)
+  OPTIONAL(targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText)
+
+ private:
+  enum class Clock { Game, Real };
+  void Begin(Arrived callback, Clock clock, bool withPanel);
+  engine::Routine ShowPanelAndFly(Clock clock);
+  void Fly(Clock clock);
+  void Count();
+  void Finish();
+  void PutBack();
+  void TellAll();
+
+  Event<> arrived;
 };
 
 }  // namespace ZARN_QOX

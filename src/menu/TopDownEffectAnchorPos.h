@@ -3,15 +3,18 @@
 
 namespace ZARN_QOX {
 
-// A page that drops in from above whenever it is shown, also while the game stands still.
+// Lets a panel drop in from above whenever it is shown, also while game time stands still.
 class TopDownEffectAnchorPos : public engine::Component {
  public:
-  Ref<Object> rectTransform;
+  Ref<Object> rectTransform;  // the panel; its own object when the scene names none
   float duration = 0.8f;
 
   void StartMove();
 
+  void OnEnabled() override { StartMove(); }
+
   FIELDS(rectTransform, duration)
+  OPTIONAL(rectTransform)
   OPERATIONS(StartMove)
 };
 

@@ -4,12 +4,15 @@
 
 namespace ZARN_QOX {
 
-// Shows how many gold coins the player has.
+// Keeps a label equal to the player's gold coins.
 class UpdateGold : public engine::Component {
  public:
   Ref<engine::Text> text;
 
   void UpdateGoldValue();
+
+  void OnEnabled() override;
+  void OnDisabled() override;
 
   FIELDS(text)
   OPERATIONS(UpdateGoldValue)

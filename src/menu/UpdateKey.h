@@ -4,12 +4,15 @@
 
 namespace ZARN_QOX {
 
-// Shows how many keys the player has.
+// Keeps a label equal to the player's keys.
 class UpdateKey : public engine::Component {
  public:
   Ref<engine::Text> text;
 
   void UpdateKeyValue();
+
+  void OnEnabled() override;
+  void OnDisabled() override;
 
   FIELDS(text)
   OPERATIONS(UpdateKeyValue)
