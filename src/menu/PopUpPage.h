@@ -59,7 +59,7 @@ class PopUpPage : public engine::Component {
 
   // Texts that the hub writes
   Ref<engine::Text> progressText, LevelUnlockNumberText, LevelUnlockKeyText, LevelUnlockKeyText_2;
-  Ref<LocalizedText> RefillPopUpText;
+  Ref<LocalizeText> RefillPopUpText;
   Ref<engine::Text> walkThroughText, LevelHintText, puzzleSkipText, puzzleVideoText, puzzlehintText, solvingSkipText,
       solvingHintText;  // prices
   Ref<Object> iosLoginTextLeaderBoard, androidLoginTextLeaderBoard;
