@@ -12,7 +12,6 @@ namespace {
 class CollectEffect : public PlayerState {
  protected:
   CollectEffect() {
-    effect.Owner().Activate(false);
     target.SetPosition({5, 3, 0});
     effect.targetPosition = target;
     for (int i = 0; i < 5; ++i) {
@@ -28,8 +27,14 @@ class CollectEffect : public PlayerState {
     for (; seconds > 0.001; seconds -= 0.05) engine::Loop::Frame(0.05);
   }
 
+  static Object& Hidden() {
+    Object& object = Object::Make("effect");
+    object.Activate(false);
+    return object;
+  }
+
   Object& target = Object::Make("counter");
-  ZARN_QOX::CollectEffect& effect = Object::Make("effect").Add<ZARN_QOX::CollectEffect>();
+  ZARN_QOX::CollectEffect& effect = Hidden().Add<ZARN_QOX::CollectEffect>();
   std::string heard;
 };
 

@@ -38,6 +38,9 @@ TEST_F(Region, IsOnlyTakenFromAnAnswerThatNamesAPlace) {
 }
 
 TEST_F(Region, SlowOrMissingAnswersMakeASlowConnectionAndNoneIsWaitedForLong) {
+  engine::Web::Serve("local:connection", [](const std::string&, const engine::Web::Form&) {
+    return engine::WebAnswer{engine::WebResult::Success, 204, "", ""};
+  });
   const auto ask = [&](float delay, bool reachable = true) {
     engine::Web::SetDelay(delay);
     engine::Web::SetReachable(reachable);
