@@ -50,7 +50,8 @@ bool LevelScript::Has(std::string_view marker) const {
 }
 bool LevelScript::Marked(std::initializer_list<std::string> all) const {
   asked.insert(all.begin(), all.end());
-  return std::ranges::all_of(all, [](const std::string& marker) { return SaveManager::LevelData.customSave.Has(marker); });
+  return std::ranges::all_of(all,
+                             [](const std::string& marker) { return SaveManager::LevelData.customSave.Has(marker); });
 }
 void LevelScript::Mark(const std::string& marker) { BaseLevelManager->AddCustomStringToSaveData(marker); }
 
@@ -154,7 +155,16 @@ void LevelScript::NextHint(int hint, int next) {
 
 void LevelScript::TaskDone(int task, int next) { BaseLevelManager->TaskManager->ShowTaskCompleted(task, next); }
 void LevelScript::TaskIndex(int index) { BaseLevelManager->TaskManager->CurrentTaskIndex = index; }
+void LevelScript::NextTask(int done) {
+  TaskDone(done);
+  TaskIndex(done + 1);
+}
 void LevelScript::ShowTask() { BaseLevelManager->TaskManager->JustShowTask(); }
+void LevelScript::ShowTaskOnce(const std::string& marker) {
+  if (Marked({marker}) || BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive()) return;
+  Mark(marker);
+  ShowTask();
+}
 void LevelScript::Progress(int steps) {
   for (int i = 0; i < steps; ++i) BaseLevelManager->ProgressManager->SetProgressPercent();
 }

@@ -34,7 +34,7 @@ class LevelScript : public engine::Component {
     std::vector<int> closeUps, panels;
     std::vector<int> removes;    // items
     std::vector<int> completes;  // hints: CompleteHint, and Group of the level's hint manager
-    int progress = 0;          // steps that it counts itself
+    int progress = 0;            // steps that it counts itself
   };
   virtual Needs WhatItNeeds() const { return {}; }
   void Check(engine::Report& report);
@@ -51,7 +51,7 @@ class LevelScript : public engine::Component {
   virtual void FirstVisit() {}  // always, after it
 
   // Markers
-  bool Has(std::string_view marker) const;  // as the level was opened
+  bool Has(std::string_view marker) const;                    // as the level was opened
   bool Marked(std::initializer_list<std::string> all) const;  // by now
   void Mark(const std::string& marker);
 
@@ -99,7 +99,10 @@ class LevelScript : public engine::Component {
   // Tasks and progress
   void TaskDone(int task, int next = -1);
   void TaskIndex(int index);
+  void NextTask(int done);  // ticks it, and the one behind it is the current one
   void ShowTask();
+  // On the first visit only, and not while somebody still speaks about the level: whatever ends that calls it again.
+  void ShowTaskOnce(const std::string& marker);
   void Progress(int steps);
 
   // Locks, riddles and hunts

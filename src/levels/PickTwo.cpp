@@ -30,4 +30,10 @@ void PickTwo::Clear() {
   first = second = nullptr;
 }
 
+void Pulse(engine::Component& board, Object& piece, float scale, float seconds) {
+  engine::Sequence(board)
+      .Append(engine::Tweens::Scale(piece, scale, seconds / 2))
+      .Append(engine::Tweens::Scale(piece, 1, seconds / 2));
+}
+
 }  // namespace QM_Common

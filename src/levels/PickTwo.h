@@ -23,4 +23,7 @@ class PickTwo {
   engine::Tween there, back;
 };
 
+// It grows for a moment: this one is meant.
+void Pulse(engine::Component& board, Object& piece, float scale, float seconds);
+
 }  // namespace QM_Common

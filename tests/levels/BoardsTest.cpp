@@ -5,6 +5,7 @@
 #include "levels/902/MP2PuzzleManager.h"
 #include "tests/Player.h"
 #include "tests/levels/Steamer.h"
+#include "tests/levels/Tower.h"
 
 // The boards of the levels, each alone in a room: solved, skipped, begun again, closed half-done and opened again.
 
@@ -75,6 +76,96 @@ TEST(Lasers, BeamsTakeTheNearestStep) {
   EXPECT_EQ(snapped(56), 60);
   EXPECT_EQ(snapped(-93), -90);
   EXPECT_EQ(snapped(359), 0);
+}
+
+TEST(Figures, StandAsInThePicture) {
+  Board game("statues1");
+  Tower tower(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 place = game.Where("oldman"), middle = game.Where("child");
+  game.Click("oldman", 2);  // picked, and put down again
+  tower.Exchange("child", "woman");
+  EXPECT_EQ(game.Where("oldman"), place);
+  EXPECT_EQ(game.Where("woman"), middle);
+  game.Click("oldman");
+  game.Click("woman");
+  game.Wait(0.2f);
+  game.Click("away");  // while they slide
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Where("oldman"), place);
+  tower.Exchange("oldman", "child");
+  EXPECT_EQ(game.Story(), "");
+  tower.Exchange("oldman", "woman");
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "statuesolv1; solved; ");
+  EXPECT_EQ(StoryOfSkipping("statues1", "host/buttons/skip"), "statuesolv1; solved; ");
+}
+
+TEST(StageFigures, StandAsOnTheCurtain) {
+  Board game("statues2");
+  Tower tower(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  tower.Exchange("king", "jester");
+  game.Click("host/buttons/again");
+  game.Wait(2);
+  tower.Exchange("king", "jester");
+  EXPECT_EQ(game.Story(), "");
+  tower.Exchange("king", "knight");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "statuesolv2; solved; ");
+  EXPECT_EQ(StoryOfSkipping("statues2", "host/buttons/skip"), "statuesolv2; solved; ");
+}
+
+TEST(Owl, IsWholeWhenEachPieceHasFoundItsPlace) {
+  Board game("slide");
+  Tower tower(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 place = game.Where("tiles/2");
+  tower.Slide(0);
+  tower.Slide(2);
+  EXPECT_NE(game.Where("tiles/2"), place);
+  game.Click("tiles/1");
+  game.Wait(0.1f);
+  game.Picture("sliding");
+  game.Click("away");  // while it slides
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Where("tiles/2"), place);
+  tower.SlideAll();
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "slide; ");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "slide; solved; ");
+  EXPECT_EQ(StoryOfSkipping("slide", "host/buttons/skip"), "slide; solved; ");
+}
+
+TEST(Clockwork, TouchesAllTwelveNumbers) {
+  Board game("pins");
+  Tower tower(game);
+  game.Picture("begin");
+  game.LookAt("pins/canvas/how", "hints/close");
+  game.LookAt("pins/canvas/help", "hints/close");
+  const engine::Vector2 place = game.Where("wheels/teal");
+  game.Drag(place, place + engine::Vector2{-80, 40});
+  tower.Turn("red", 1);  // while the other one flies back
+  game.Wait(1.2f);
+  EXPECT_EQ(game.Where("wheels/teal"), place);
+  for (const char* wheel : {"red", "teal", "gold", "plum"}) tower.PutOnDial(wheel);
+  game.Picture("wrong");
+  EXPECT_EQ(game.Story(), "") << "some numbers are touched twice";
+  game.Click("pins/canvas/again");
+  game.Wait(2);
+  EXPECT_EQ(game.Where("wheels/teal"), place);
+  tower.PutAllOnDial();
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "afterpuzz; solved; ");
+  EXPECT_EQ(StoryOfSkipping("pins", "pins/canvas/skip"), "afterpuzz; solved; ");
 }
 
 TEST(Hex, LampsSinkToTheirPlaces) {

@@ -54,10 +54,7 @@ void LevelManager_901::Bg1DoorOpened() {
   CanPlay(Step::doorway, 0);
   Mark("Bg1DoorOpened");
 }
-void LevelManager_901::TaskCompleted1() {
-  TaskDone(0);
-  TaskIndex(1);
-}
+void LevelManager_901::TaskCompleted1() { NextTask(0); }
 
 // At the lift
 

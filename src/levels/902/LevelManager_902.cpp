@@ -1,11 +1,8 @@
 #include "levels/902/LevelManager_902.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
-#include "level/story/TaskManager.h"
 
 COMPONENT(QM_Common::QM_Level_902::LevelManager_902)
 
@@ -96,11 +93,7 @@ void LevelManager_902::AfterPuzzle() {
 }
 void LevelManager_902::ShowTaskOneCompleted() {
   Mark("ShowTaskOneCompleted");
-  TaskOne();
-}
-void LevelManager_902::TaskOne() {
-  TaskDone(0);
-  TaskIndex(1);
+  NextTask(0);
 }
 void LevelManager_902::ShowTaskTwoCompleted() {
   Mark("ShowTaskTwoCompleted");
@@ -113,15 +106,6 @@ void LevelManager_902::TaskTwo() {
 void LevelManager_902::LastDialog() {
   Mark("LastDialog");
   baseCutsceneManager->PlayDialogueNew(0);
-}
-
-// While somebody still speaks about the level, the phone waits.
-void LevelManager_902::FirstVisit() {
-  if (!BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive()) ShowStartTask();
-}
-void LevelManager_902::ShowStartTask() {
-  if (!Marked({"ShowStartTask"})) ShowTask();
-  Mark("ShowStartTask");
 }
 
 void LevelManager_902::Replay() {
@@ -143,7 +127,7 @@ void LevelManager_902::Replay() {
     CompleteHint(23);
     CanPlay(6, 0);
   }
-  if (Has("ShowTaskOneCompleted")) TaskOne();
+  if (Has("ShowTaskOneCompleted")) NextTask(0);
   if (Has("ShowTaskTwoCompleted")) TaskTwo();
   if (Has("LastDialog")) baseCutsceneManager->PlayDialogueNew(0);
 }

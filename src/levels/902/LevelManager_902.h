@@ -30,7 +30,7 @@ class LevelManager_902 : public LevelScript {
   void ShowTaskOneCompleted();
   void ShowTaskTwoCompleted();
   void LastDialog();
-  void ShowStartTask();
+  void ShowStartTask() { ShowTaskOnce("ShowStartTask"); }
   void ChangeHint(int id) { SelectHint(id); }
 
   Needs WhatItNeeds() const override;
@@ -43,13 +43,12 @@ class LevelManager_902 : public LevelScript {
 
  private:
   void Replay() override;
-  void FirstVisit() override;
+  void FirstVisit() override { ShowStartTask(); }
   bool HasSeenBothPhotos() const { return Marked({"PhotoClueViewed1", "PhotoClueViewed2"}); }
   bool CanDial() const { return Marked({"AfterSolvingPieceDrag", "isZoomViewed"}); }
   void ShowWhatPhotosTell();
   void ShowStatueButtons();
   void OpenLock();
-  void TaskOne();
   void TaskTwo();
 };
 

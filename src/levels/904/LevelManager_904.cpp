@@ -27,11 +27,7 @@ void LevelManager_904::AfterSolving1() {
 }
 void LevelManager_904::ShowTaskOneCompleted() {
   Mark("ShowTaskOneCompleted");
-  TaskOne();
-}
-void LevelManager_904::TaskOne() {
-  TaskDone(0);
-  TaskIndex(1);
+  NextTask(0);
 }
 
 // In the tea room: the scroll tells how the stones lie.
@@ -89,7 +85,7 @@ void LevelManager_904::Replay() {
     NextHint(35, 36);
     CanPlay(9, 1);
   }
-  if (Has("ShowTaskOneCompleted")) TaskOne();
+  if (Has("ShowTaskOneCompleted")) NextTask(0);
   if (Has("ShowTaskTwoCompleted")) TaskTwo();
   if (Has("PlayDialog1")) isDialog1Shown = true;
   if (Has("PlayDialog2")) baseCutsceneManager->PlayDialogueNew(1);

@@ -36,7 +36,6 @@ class LevelManager_904 : public LevelScript {
   void Replay() override;
   void FirstVisit() override { PlayDialog1(); }
   void ReadScroll();
-  void TaskOne();
   void TaskTwo();
 };
 

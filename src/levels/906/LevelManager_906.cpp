@@ -62,14 +62,8 @@ void LevelManager_906::offlaser() { Play(19, 0); }
 
 // Tasks
 
-void LevelManager_906::TaskCompleted1() {
-  TaskDone(0);
-  TaskIndex(1);
-}
-void LevelManager_906::TaskCompleted2() {
-  TaskDone(1);
-  TaskIndex(2);
-}
+void LevelManager_906::TaskCompleted1() { NextTask(0); }
+void LevelManager_906::TaskCompleted2() { NextTask(1); }
 void LevelManager_906::TaskCompleted3() { TaskDone(2); }
 void LevelManager_906::PlayEndScene() { Show(panel); }
 

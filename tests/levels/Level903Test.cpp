@@ -1,0 +1,68 @@
+#include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Save901.h"
+#include "tests/levels/Tower.h"
+
+// The clock tower can be finished by whoever follows the hints, whatever happened before.
+
+namespace {
+
+class Level903 : public testing::Test {
+ protected:
+  Player game{"QM_903"};
+  LevelPlayer player{game};
+  Tower tower{game};
+
+  Level903() {
+    player.solutions["statues1"] = [this] {
+      tower.Exchange("statues1/oldman", "statues1/child");
+      tower.Exchange("statues1/oldman", "statues1/woman");
+    };
+    player.solutions["statues2"] = [this] {
+      tower.Exchange("statues2/king", "statues2/jester");
+      tower.Exchange("statues2/king", "statues2/knight");
+    };
+    player.solutions["slide"] = [this] {
+      tower.SlideAll();
+      game.WaitUntil([this] { return game.IsActive("slide/host/solved"); });
+    };
+    player.solutions["pins"] = [this] {
+      tower.PutAllOnDial();
+      game.WaitUntil([this] { return game.IsActive("pins/pages/solved"); });
+    };
+  }
+};
+
+}  // namespace
+
+TEST_F(Level903, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
+
+TEST_F(Level903, LosesNothingToWhoeverSkipsEachBoard) {
+  player.skips = true;
+  player.FollowHints();
+}
+
+TEST_F(Level903, GoesOnWhereThePlayerLeft) {
+  player.skips = true;
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_F(Level903, IsFinishedFromAnyState) {
+  player.skips = true;
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
+
+// The phone waits half a second, until the deed was seen. Who leaves then has done it all the same.
+TEST_F(Level903, TicksTasksThatWereLeftJustBefore) {
+  game.Wait(0.1f);
+  game.Quit();
+  SaveLevel("903", game.DataFolder(), 1, {}, "Task,ShowTask1Completed");
+  game.WaitUntil([this] { return game.IsActive("phone/case/task/tick"); });
+  game.WaitUntil([this] { return game.Read("TaskManager.IsTaskShown[0]") == "true"; });
+  EXPECT_EQ(game.Read("TaskManager.IsTaskShown[1]"), "false");
+  game.Quit();
+  SaveLevel("903", game.DataFolder(), 2, {}, "Task,ShowTask1Completed,ShowTask2Completed");
+  game.WaitUntil([this] { return game.Read("TaskManager.IsTaskShown[1]") == "true"; });
+}
