@@ -489,3 +489,38 @@ TEST(Chart, IsWholeWhenEachPieceShowsItsOwnPicture) {
   EXPECT_EQ(game.Story(), "afterpuz; solved; ");
   EXPECT_EQ(StoryOfSkipping("map", "map/canvas/skip"), "afterpuz; solved; ");
 }
+
+TEST(Inlays, ChangePlacesWithThoseOfTheirShape) {
+  Board game("swap");
+  const auto exchange = [&](const std::string& one, const std::string& other) {
+    game.Click(one);
+    game.Click(other);
+  };
+  game.Picture("begin");
+  game.LookAt("swap/canvas/how", "hints/close");
+  game.LookAt("swap/canvas/help", "hints/close");
+  const engine::Vector2 place = game.Where("round");
+  exchange("round", "square");
+  EXPECT_TRUE(game.IsActive("round/glow")) << "another shape";
+  EXPECT_FALSE(game.IsActive("square/glow"));
+  game.Picture("picked");
+  game.Click("round");
+  EXPECT_FALSE(game.IsActive("round/glow"));
+  exchange("round", "round[1]");
+  game.Wait(0.2f);
+  game.Click("swap/canvas/close");  // while they glide
+  game.Open();
+  EXPECT_EQ(game.Where("round"), place);
+  for (const std::string shape : {"round", "square", "pointed"}) {
+    EXPECT_EQ(game.Story(), "");
+    exchange(shape, shape + "[1]");
+    game.Wait(0.5f);
+    exchange(shape + "[1]", shape + "[2]");
+    game.Wait(0.5f);
+  }
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "PuzzleFinish; ");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "PuzzleFinish; solved; ");
+  EXPECT_EQ(StoryOfSkipping("swap", "swap/canvas/skip"), "PuzzleFinish; solved; ");
+}
