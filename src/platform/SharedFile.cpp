@@ -24,6 +24,7 @@ namespace {
 
 const Option shared("shared");
 std::string ownFolder;
+constexpr std::chrono::milliseconds patience(2000);  // with another copy that writes
 
 std::vector<std::string>& Tables() {
   static std::vector<std::string> statements;
@@ -53,6 +54,7 @@ struct Connection {
   std::unique_ptr<sqlite3, Close> database;
   std::string path;
   ino_t file = 0;
+  bool isReady = false;  // with all its tables
   // Another copy may have put a new file in its place.
   bool IsThatAt(const std::string& place) const {
     struct stat found {};
@@ -103,18 +105,19 @@ std::vector<Row> Do(sqlite3* database, const std::string& text, const std::vecto
 
 // Two programs that make the file at the same moment find it locked, however long they are told to wait.
 void DoAgainWhileLocked(sqlite3* database, const std::string& text) {
-  for (int attempt = 1;; ++attempt) try {
+  using Clock = std::chrono::steady_clock;
+  for (const auto end = Clock::now() + patience;;) try {
       Do(database, text, {});
       return;
     } catch (const Failure& failure) {
-      if (failure.code != SQLITE_BUSY || attempt == 100) throw;
+      if (failure.code != SQLITE_BUSY || Clock::now() > end) throw;
       std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
 }
 
 sqlite3* Open() {
   const std::string path = Place();
-  if (connection.database && connection.IsThatAt(path)) return connection.database.get();
+  if (connection.isReady && connection.IsThatAt(path)) return connection.database.get();
   connection = {};
   std::error_code error;
   fs::create_directories(fs::path(path).parent_path(), error);
@@ -128,10 +131,11 @@ sqlite3* Open() {
   const int result = sqlite3_open_v2(path.c_str(), &opened, SQLITE_OPEN_READWRITE, nullptr);
   connection = {.database = std::unique_ptr<sqlite3, Close>(opened), .path = path, .file = found.st_ino};
   if (result != SQLITE_OK) throw Failure(opened);
-  sqlite3_busy_timeout(opened, 2000);
+  sqlite3_busy_timeout(opened, patience.count());
   DoAgainWhileLocked(opened, "PRAGMA journal_mode = WAL");
   Do(opened, "PRAGMA synchronous = OFF", {});
   for (const std::string& table : Tables()) DoAgainWhileLocked(opened, table);
+  connection.isReady = true;
   return opened;
 }
 

@@ -1,6 +1,7 @@
 #include "platform/SharedFile.h"
 
 #include <gtest/gtest.h>
+#include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -49,6 +50,26 @@ TEST(SharedFile, TakesWhatSeveralProgramsWriteFromItsFirstMomentOn) {
     EXPECT_EQ(status, 0);
   }
   EXPECT_EQ(Do("SELECT DISTINCT writer, number FROM test_notes").size(), size_t{writers * rows});
+}
+
+TEST(SharedFile, IsWholeAgainOnceNobodyLocksIt) {
+  // Another copy of the game stands still while it makes the tables.
+  int ready[2];
+  ASSERT_EQ(pipe(ready), 0);
+  const pid_t other = fork();
+  if (other == 0) {
+    Do("DROP TABLE test_notes");
+    Do("BEGIN IMMEDIATE");
+    if (write(ready[1], "!", 1) == 1) pause();
+    _exit(1);
+  }
+  char sign;
+  ASSERT_EQ(read(ready[0], &sign, 1), 1);
+  EXPECT_THROW(Do("SELECT * FROM test_notes"), std::runtime_error);
+  kill(other, SIGKILL);
+  waitpid(other, nullptr, 0);
+  Do("INSERT INTO test_notes VALUES (1, 1, 'hello')");
+  EXPECT_EQ(Do("SELECT * FROM test_notes").size(), 1u);
 }
 
 TEST(SharedFile, KeepsADamagedFileBesideAndGoesOnWithANewOne) {
