@@ -6,12 +6,12 @@
 
 #include <cstdlib>
 #include <filesystem>
-#include <random>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Renderer.h"
 #include "platform/Settings.h"
+#include "platform/UniqueId.h"
 
 namespace platform::Device {
 
@@ -31,14 +31,12 @@ std::string ZoneOfThisMachine() {
 }  // namespace
 
 std::string Id() {
-  constexpr std::string_view file = "device-id", digits = "0123456789abcdef";
+  constexpr std::string_view file = "device-id";
   if (!id.empty()) return id;
   id = engine::Files::Read(file).value_or("");
   // After a power cut the file may be full of zeros, on many devices alike.
-  if (id.size() == 32 && id.find_first_not_of(digits) == id.npos) return id;
-  id.clear();
-  std::random_device chance;
-  for (int i = 0; i < 32; ++i) id += digits[chance() % digits.size()];
+  if (IsUniqueId(id)) return id;
+  id = MakeUniqueId();
   engine::Files::Delete(file);
   engine::Files::Write(file, id);
   return id;

@@ -12,6 +12,8 @@ namespace platform::GameAccount {
 
 ENUM(SignInStatus, Success, InternalError, Canceled)
 
+// The player is signed in from the start of the program: with the account of this machine, with the one that --account
+// names, or with nobody after --account=none.
 void Activate();
 engine::Task<SignInStatus> SignIn(bool mayAsk);  // with a form for who is signed out, otherwise silently
 bool IsSignedIn();
@@ -19,6 +21,13 @@ std::string Name();  // typed by people
 std::string Id();
 // A fresh code by which other services know the player. It works once and never enters the log.
 engine::Task<std::string> AccessCode();
+
+struct Person {
+  std::string id, name;
+};
+// For the services that players hand such a code to: whose it is. None when it was used before or never given out.
+std::optional<Person> TakeAccessCode(const std::string& code);
+engine::Task<std::vector<Person>> People(std::vector<std::string> ids);  // without those that nobody knows
 
 // Boards. Ranks count from 1.
 struct Score {
@@ -35,11 +44,6 @@ enum class Of { All, Friends };
 engine::Task<> ReportScore(std::string board, long value);
 engine::Task<ScorePage> Scores(std::string board, int count, From from = From::Top, Of of = Of::All);
 engine::Task<> ShowBoard(std::string board);  // a screen of its own; ends when it is closed. Empty: of all boards
-
-struct Person {
-  std::string id, name;
-};
-engine::Task<std::vector<Person>> People(std::vector<std::string> ids);  // without those that nobody knows
 
 engine::Task<> ReportProgress(std::string achievement, double percent);
 engine::Task<> ShowAchievements();
