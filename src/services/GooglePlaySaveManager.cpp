@@ -1,14 +1,245 @@
 #include "services/GooglePlaySaveManager.h"
 
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/Record.h"
+#include "platform/GameAccount.h"
+#include "platform/SavedGames.h"
+#include "services/CloudMerge.h"
+#include "state/DataManager.h"
+#include "state/UtilityData.h"
+
 namespace ZARN_QOX::GooglePlaySaveManager {
 
-void SaveGame() {}
-void LoadGameData(engine::Entity*, GameDataLoadedCallback) {}
-void LoadLevelData(engine::Entity*, LevelDataLoadedCallback) {}
-void OnGameDataLoaded(GameData*) {}
-void OnLevelDataLoaded(LevelData*) {}
-void LoadGame() {}
-void LoadGameCallBack(engine::Entity*, std::function<void(bool)>) {}
-void LoadLevelData() {}
+namespace {
+
+namespace GameAccount = platform::GameAccount;
+namespace SavedGames = platform::SavedGames;
+namespace UtilityData = UTF::UtilityData;
+using engine::Log::Info, engine::Log::Warning;
+
+constexpr const char* description = "Game Save Description";
+
+[[maybe_unused]] const bool isPusher = (DataManager::PushCloudSave = SaveGame, true);
+
+// The two records: where the account keeps them, how the log calls them, the device's own one, the mark that it has met
+// the account, and the preference that says which account that was.
+template <class Record>
+struct Saved;
+template <>
+struct Saved<GameData> {
+  static constexpr const char *name = UtilityData::onlineSaveFileName, *label = "GameData", *lastLabel = "GameData",
+                              *mergedWith = "cloud-save-game";
+  static constexpr bool GameData::*hasMet = &GameData::firstTimeLogin;
+  static GameData& Live() { return DataManager::PlayerRecord(); }
+  static void Save() { DataManager::Instance->SaveGameData(); }
+};
+template <>
+struct Saved<LevelData> {
+  static constexpr const char *name = UtilityData::onlineLevelDataSaveFileName, *label = "LevelData",
+                              *lastLabel = "levelData", *mergedWith = "cloud-save-levels";
+  static constexpr bool LevelData::*hasMet = &LevelData::FirstTimeLogin;
+  static LevelData& Live() { return DataManager::Instance->levelData; }
+  static void Save() { DataManager::Instance->SaveLevelData(); }
+};
+
+// How far the way to a saved game has led, and what was found there.
+enum class Reached { SignedOut, NotOpened, NotRead, NoBytes, Empty, Damaged, Whole };
+template <class Record>
+struct Found {
+  Reached reached = Reached::SignedOut;
+  std::string reason{}, text{};
+  Shared<Record> record{};  // of a whole text
+  // One that was never written stands for the device's own, as does a damaged one, which is kept beside.
+  Record* OrLive() const {
+    if (reached == Reached::Empty || reached == Reached::Damaged) return &Saved<Record>::Live();
+    return record.Get();
+  }
+};
+
+template <class Record>
+engine::Task<Found<Record>> Find() {
+  using Kind = Saved<Record>;
+  Found<Record> found;
+  if (!GameAccount::IsSignedIn()) co_return found;
+  try {
+    found.reached = Reached::NotOpened;
+    const SavedGames::SavedGame game = co_await SavedGames::Open(Kind::name);
+    found.reached = Reached::NotRead;
+    std::optional<std::string> bytes = co_await SavedGames::Read(game);
+    if (!bytes) {
+      found.reached = Reached::NoBytes;
+      found.reason = "there are no bytes";
+      co_return found;
+    }
+    Info("Json " + std::string(Kind::label) + ": " + std::to_string(bytes->size()) + " bytes");
+    if (bytes->empty()) {
+      found.reached = Reached::Empty;
+      found.reason = "it was never written";
+      Info("Loaded Game " + std::string(Kind::lastLabel) + ": ");
+      co_return found;
+    }
+    co_await engine::NextFrame();  // no frame does more than one large step
+    const auto record = Shared<Record>::New();
+    CloudMerge::Prepare(*record);
+    if (engine::ReadRecord(*bytes, record.Get(), engine::TypeOf<Record>())) {
+      found.reached = Reached::Whole;
+      found.text = std::move(*bytes);
+      found.record = record;
+      co_return found;
+    }
+    // The next push writes over it.
+    const SavedGames::SavedGame beside = co_await SavedGames::Open(std::string(Kind::name) + ".unreadable");
+    co_await SavedGames::Commit(beside, std::move(*bytes), description);
+    Warning("The saved game " + game.name + " is damaged; it is kept as " + beside.name);
+    found.reached = Reached::Damaged;
+    found.reason = "it is damaged";
+  } catch (const std::exception& error) {
+    found.reason = error.what();
+  }
+  co_return found;
+}
+
+// What the account shall get after both sides have been brought together.
+struct Merged {
+  std::string text;
+  bool isFirstTime;  // of this device with this account
+};
+template <class Record>
+Merged Merge(Record& cloud, std::string text) {
+  using Kind = Saved<Record>;
+  Record& device = Kind::Live();
+  const std::string account = GameAccount::Id();
+  if (device.*Kind::hasMet && engine::Preferences::Text(Kind::mergedWith, account) == account) {
+    CloudMerge::Push(device, cloud);
+    return {engine::ToText(cloud), false};
+  }
+  CloudMerge::Pull(cloud, device);
+  Kind::Save();
+  DataManager::Instance->InvokeUIUpdate();
+  return {text.empty() ? engine::ToText(cloud) : std::move(text), true};
+}
+
+template <class Record>
+engine::Task<> Commit(Merged merged, bool isReported) {
+  using Kind = Saved<Record>;
+  std::string failure = "Failed to open saved game: ";
+  try {
+    const SavedGames::SavedGame game = co_await SavedGames::Open(Kind::name);
+    failure = "Failed to save game: ";
+    co_await SavedGames::Commit(game, std::move(merged.text), description);
+    if (merged.isFirstTime) {
+      engine::Preferences::Set(Kind::mergedWith, game.account);
+      Kind::Live().*Kind::hasMet = true;
+      Kind::Save();
+    }
+    if (isReported) Info("Game saved successfully.");
+  } catch (const std::exception& error) {
+    if (isReported) Warning(failure + error.what());
+  }
+}
+
+// Whatever ends a push, the next one can begin.
+struct Saving {
+  Saving() { isSaving = true; }
+  ~Saving() { isSaving = false; }
+};
+
+engine::Task<> PushGame() {
+  const Saving saving;
+  Found<GameData> found = co_await Find<GameData>();
+  GameData* const cloud = found.OrLive();
+  if (cloud) co_await Commit<GameData>(Merge(*cloud, std::move(found.text)), true);
+}
+engine::Task<> EndPush(Merged merged) {
+  const Saving saving;
+  co_await Commit<GameData>(std::move(merged), true);
+}
+
+void MergeLevels(LevelData& cloud, std::string text) {
+  const bool isPushed = Saved<LevelData>::Live().FirstTimeLogin;
+  try {
+    Commit<LevelData>(Merge(cloud, std::move(text)), false);
+  } catch (const std::exception& error) {
+    engine::Log::Error((isPushed ? "Save Level Data Error: " : "SAVE LEVEL DATA ERROR : ") + std::string(error.what()));
+  }
+}
+// Some failures are reported to nobody.
+bool IsTold(Reached reached) { return reached != Reached::SignedOut && reached != Reached::NotRead; }
+engine::Task<> PushLevels() {
+  Found<LevelData> found = co_await Find<LevelData>();
+  if (LevelData* const cloud = found.OrLive()) MergeLevels(*cloud, std::move(found.text));
+}
+
+// An answer that is dropped when its owner has gone, and comes in any case without one.
+template <class Value>
+std::function<void(Value)> For(engine::Entity* owner, std::function<void(Value)> callback) {
+  return
+      [owner = Ref<engine::Entity>(owner), hasOwner = owner != nullptr, callback = std::move(callback)](Value value) {
+        if (hasOwner && !owner) return;
+        engine::Guarded(owner.Get(), "answer of a saved game", [&] { callback(value); });
+      };
+}
+
+engine::Task<> TellGame(GameDataLoadedCallback callback) {
+  const Found<GameData> found = co_await Find<GameData>();
+  callback(found.OrLive());
+}
+engine::Task<> TellLevels(LevelDataLoadedCallback callback) {
+  const Found<LevelData> found = co_await Find<LevelData>();
+  if (IsTold(found.reached)) callback(found.OrLive());
+}
+
+engine::Task<> RestoreLevels() {
+  const Found<LevelData> found = co_await Find<LevelData>();
+  if (!found.record) co_return;
+  DataManager& manager = *DataManager::Instance;
+  CloudMerge::Restore(*found.record, manager.levelData);
+  manager.SetNewLevelData();  // saves it, too
+  manager.InvokeUIUpdate();
+}
+engine::Task<> RestoreGame(std::function<void(bool)> done) {
+  const Found<GameData> found = co_await Find<GameData>();
+  if (found.reached == Reached::SignedOut) co_return;
+  if (found.record) {
+    DataManager& manager = *DataManager::Instance;
+    CloudMerge::Restore(*found.record, manager.gameData);
+    manager.SaveGameData();
+    manager.InvokeUIUpdate();
+    LoadLevelData();
+    Info("GameData loaded successfully!");
+  } else {
+    const bool isOpen = found.reached != Reached::NotOpened;
+    Warning((isOpen ? "Failed to load game: " : "Failed to open saved game: ") + found.reason);
+  }
+  done(found.record.Get() != nullptr);
+}
+
+}  // namespace
+
+void SaveGame() {
+  if (!GameAccount::IsSignedIn() || isSaving) return;
+  PushGame();
+  PushLevels();
+}
+void LoadGameData(engine::Entity* owner, GameDataLoadedCallback callback) { TellGame(For(owner, std::move(callback))); }
+void LoadLevelData(engine::Entity* owner, LevelDataLoadedCallback callback) {
+  TellLevels(For(owner, std::move(callback)));
+}
+void OnGameDataLoaded(GameData* cloud) {
+  isSaving = false;
+  if (cloud) EndPush(Merge(*cloud, ""));
+}
+void OnLevelDataLoaded(LevelData* cloud) {
+  if (cloud) MergeLevels(*cloud, "");
+}
+void LoadGame() {
+  RestoreGame([](bool) {});
+}
+void LoadGameCallBack(engine::Entity* owner, std::function<void(bool)> done) {
+  RestoreGame(For(owner, std::move(done)));
+}
+void LoadLevelData() { RestoreLevels(); }
 
 }  // namespace ZARN_QOX::GooglePlaySaveManager
