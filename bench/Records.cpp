@@ -1,46 +1,11 @@
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
-#include "engine/Files.h"
-#include "engine/Object.h"
+#include "bench/LongPlayed.h"
 #include "engine/Record.h"
-#include "platform/Settings.h"
-#include "state/DataManager.h"
 
-// The player's record of somebody who has played for long: it is saved after every step and must not cost a frame.
+// The player's record is saved after every step and must not cost a frame.
 
 namespace {
-
-using ZARN_QOX::DataManager;
-
-struct LongPlayed {
-  LongPlayed() {
-    engine::Files::SetFolder(folder);
-    ZARN_QOX::GameData& player = manager.gameData;
-    for (int i = 0; i < 920; ++i) {
-      player.bestTimeCompletions[i] = {true, 200 + i * 31 % 3600, 200 + i * 57 % 3600};
-      player.AllCompletedLevels.Add({i + 1, 200 + i * 31 % 3600});
-      player.FirstTimeTaskShown[i] = 1;
-    }
-    for (int i = 0; i < 5000; i += 9) player.achievementData.allAchievements[i] = true;
-    for (int i = 0; i < 1000; ++i) player.miniLevelData.dotCount[i] = player.miniLevelData.tileMatchNewData[i] = 1;
-    manager.SaveGameData();
-  }
-  ~LongPlayed() { std::filesystem::remove_all(folder); }
-
-  const std::filesystem::path folder =
-      std::filesystem::temp_directory_path() / ("game-bench-" + std::to_string(getpid()));
-  DataManager& manager = Make();
-
- private:
-  static DataManager& Make() {
-    platform::Settings::Load();
-    Object& object = Object::Make("state");
-    object.Activate(false);  // without the game's start
-    return object.Add<DataManager>();
-  }
-};
 
 void ToText(benchmark::State& state) {
   const LongPlayed player;

@@ -11,6 +11,7 @@
 #include <string>
 #include <thread>
 
+#include "bench/Clock.h"
 #include "bench/Level.h"
 #include "engine/Files.h"
 #include "engine/Loop.h"
@@ -82,12 +83,6 @@ void Frame(benchmark::State& state) {
   state.counters["at most"] = 0.2;
 }
 BENCHMARK(Frame)->Name("one frame without a window, ms")->Unit(benchmark::kMillisecond)->Iterations(600);
-
-double MillisecondsOfThisThread() {
-  timespec time;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
-}
 
 // The longest frame while each close-up opens for the first time, drawn as on a machine without a graphics card.
 void OpenCloseUps(benchmark::State& state) {

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Component.h"
+
+// Earns and spends, completes levels, and sends the progress to the player's account as the game's pages do.
+class ProgressPage : public engine::Component {
+ public:
+  int coins = 0, levels = 0;  // what the device has
+  int coinsShown = 0;         // since the last refresh
+  int bestTime = 0;           // of the first level
+  bool isSaving = false;
+  std::string player, restored;  // who is signed in; how the last restore ended
+
+  void Earn(int amount);
+  void Complete(int level);  // of the chapter, from 1
+  void Push();
+  void Restore();
+  void SignIn();
+  void Speak(int language);
+
+  void OnEnabled() override;
+  void OnFrame() override;
+
+  FIELDS(coins, levels, coinsShown, bestTime, isSaving, player, restored)
+  OPERATIONS(Earn, Complete, Push, Restore, SignIn, Speak)
+};
