@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/Button.h"
+#include "engine/Column.h"
 #include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/Text.h"
@@ -97,6 +98,7 @@ engine::Task<std::string> AskWho() {
       made.Get<engine::Button>()->click.Add(form.Get(), [form, id = person.id] { form->End(id); });
       made.Activate(true);
     }
+    list.Get<engine::Column>()->Arrange();
   });
 }
 

@@ -129,7 +129,7 @@ TEST(CloudSave, LeavesWhatTheAccountLacksAsItIs) {
   device.Reopen();
   EXPECT_EQ(device.Read("ProgressPage.coins"), "70");
   EXPECT_EQ(device.Read("ProgressPage.bestTime"), "101");
-  Push(device);
+  for (int push = 0; push < 2; ++push) Push(device);  // a restored map meets the account anew
   EXPECT_EQ(SavedLevels(device).QM46LevelCompleted.Count(), 20);
   EXPECT_EQ(SavedLevels(device).QM46LevelCompleted[1], 3);
   EXPECT_EQ(SavedGame(device).miniLevelData.dotCount.Count(), 1550);

@@ -1,7 +1,6 @@
 #include "tests/services/ProgressPage.h"
 
 #include "engine/Class.h"
-#include "engine/Record.h"
 #include "platform/GameAccount.h"
 #include "services/GooglePlaySaveManager.h"
 #include "state/DataManager.h"
@@ -37,5 +36,5 @@ void ProgressPage::Restore() {
 }
 void ProgressPage::SignIn() { platform::GameAccount::SignIn(true); }
 void ProgressPage::Speak(int language) {
-  DataManager::Instance->LoadLocalizationFromResources(engine::ToText(language));
+  DataManager::Instance->LoadLocalizationFromResources(std::to_string(language));
 }
