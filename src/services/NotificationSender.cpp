@@ -1,0 +1,5 @@
+#include "services/NotificationSender.h"
+
+#include "engine/Class.h"
+
+COMPONENT(NotificationSender)

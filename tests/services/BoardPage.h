@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/Component.h"
+
+// Reports the player's results to both services that have boards, and reads there who is how good.
+class BoardPage : public engine::Component {
+ public:
+  std::string account, core;  // what each of them answers: "1 Ada 61000, 2 Ben 75000; 2"
+
+  engine::Routine Report(int value);
+  engine::Routine ReportAlone(int value);  // to the core, by a player without a name
+  void Achieve(int count);
+  void ShowBoard();
+  void ShowAllBoards();
+  void ShowAchievements();
+  void Speak(int language);
+
+  FIELDS(account, core)
+  OPERATIONS(Report, ReportAlone, Achieve, ShowBoard, ShowAllBoards, ShowAchievements, Speak)
+
+ private:
+  engine::Routine ReportToCore(int value);
+};
