@@ -1,9 +1,13 @@
 #pragma once
+#include <initializer_list>
+#include <vector>
+
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "engine/Routine.h"
 #include "engine/Type.h"
 #include "menu/Names.h"
+#include "state/PageID.h"
 
 namespace ZARN_QOX {
 
@@ -96,6 +100,7 @@ class PopUpPage : public engine::Component {
   Ref<engine::Button> Link, LinkLevel, LinkCongratulationsPage;
   Ref<Object> LinkCongratulationPageObj;
 
+  // They show one panel on the dark background. An id that nobody knows, or whose panel this scene lacks, is logged.
   void ShowPopup(int panelId);                // a POPUPID
   void CustomShowPopup(int panelId);          // a PopPageID
   void CustomShowGoldPopUp(int popUpPageID);  // a PopUpPageID
@@ -244,6 +249,10 @@ class PopUpPage : public engine::Component {
   void ShowLoadingThrobber();
   void ClosePanel();
 
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
+
   FIELDS(popUpPage, BGPanel, QuitGamePanel, LevelQuitPanel, ProgressLevelPanel, CommunityPanel, RateUsPanel,
          RandomPurchasePanel, PurchaseNextLevelPanel, NextLevelUnlockPopUp, MoreGamesPanel, PromotionGamesPanel,
          ReferralPanel, GetCoinsPanel, UpdatePopUpPanel, LeaderboardPanel, ComingSoonPanel,
@@ -346,6 +355,47 @@ class PopUpPage : public engine::Component {
              ConfirmationLoadingDeviceNo, InAppReviewConfirmYes, InAppReviewConfirmNo, EarnCoinPuzzleConvertYes,
              EarnCoinPuzzleConvertNo, CloseComingSoon, RefferalExit, GetCoinsExit, LeaderBoardExit, SkipFuncRIAds,
              Claim, Continue, ShowInLevelAdPopUp, HideInLevelAdPopUp, ShowLoadingThrobber, ClosePanel)
+
+ private:
+  using Panel = Ref<Object> PopUpPage::*;
+  using Operation = void (PopUpPage::*)();
+  struct Request {
+    int id;
+    Panel panel;
+    Operation before = nullptr, after = nullptr;
+  };
+  struct Wire {
+    const Ref<engine::Button>& button;
+    Operation operation;
+  };
+  static const std::vector<Request>& AroundLevels();  // by POPUPID
+  static const std::vector<Request>& OfLevels();      // by PopPageID
+  static const std::vector<Request>& ForCoins();      // by PopUpPageID
+  static const std::vector<Panel>& Panels();
+
+  bool Show(const std::vector<Request>& requests, int id);
+  void SayUnhandled(std::string_view name, int id);
+  void ChooseQuitPanel();
+  void Join(std::initializer_list<Wire> wires);
+  void WireLevelPanels();
+  void WireMenuPanels();
+  void WireAdvertPanels();
+
+  void Answer(const Ref<Object>& panel);  // hides it and closes the hub, which lets a level's puzzles go on
+  void Answer(const Ref<Object>& panel, std::initializer_list<Event<>*> told);
+  void HideOnly(const Ref<Object>& panel);  // the same without a word to the level
+  void GoToStore(const Ref<Object>& panel);
+  void GoToStore(const Ref<Object>& panel, StorePageID tab);
+  void HideNeedPanels();
+  void WatchAdvertFor(int reward);
+  void Unlock(const Ref<Object>& panel, bool isPaid, StorePageID missing);
+  void LoadPromotion(const Ref<engine::Picture>& picture);
+  void Collect(int coins, Operation next);
+  engine::Routine CountDown();
+  engine::Routine HideThrobberLater();
+
+  Ref<Object> quitPanel;       // the question that fits how far the level is
+  static inline int open = 0;  // hubs that are enabled
 };
 
 }  // namespace ZARN_QOX
