@@ -1,21 +1,149 @@
 #include "menu/PopUpPage.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Text.h"
+#include "menu/CollectEffect.h"
+#include "services/HuaweiAdsManager.h"
+#include "services/InterstitialAdManager.h"
+#include "services/IntertitialAdsEngine.h"
+#include "services/IronSourceInterstitialAdsManagerOld.h"
+#include "services/IronSourceRewardedAdsManager.h"
+#include "services/RewardedAdManager.h"
+#include "services/RewardedAdsEngine.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
+// Where adverts meet the player: a countdown before one, coins after one, a word in a level.
 namespace ZARN_QOX {
 
-void PopUpPage::ShowAdsAfterPopUp() {}
-void PopUpPage::SkipFuncRIAds() {}
-void PopUpPage::Claim() {}
-void PopUpPage::Continue() {}
-void PopUpPage::RewardedIntertialAdsTaskClaim() {}
-void PopUpPage::TaskAdsReward() {}
-void PopUpPage::TaskRewardUI() {}
-void PopUpPage::CollectOneUI() {}
-void PopUpPage::CollectTwoUI() {}
-void PopUpPage::InvokeUIUpdate() {}
-void PopUpPage::CallAds() {}
-void PopUpPage::ShowInLevelAdPopUp() {}
-void PopUpPage::HideInLevelAdPopUp() {}
-void PopUpPage::ShowLoadingThrobber() {}
-void PopUpPage::ClosePanel() {}
+using engine::ToText;
+namespace UtilityClass = UTF::UtilityClass;
+using UTF::UtilityData::TASK_REWARD_VALUE;
+
+namespace {
+
+DataManager& Data() { return *DataManager::Instance; }
+void Activate(const Ref<Object>& object, bool active) {
+  if (object) object->Activate(active);
+}
+void Write(const Ref<engine::Text>& text, std::string value) {
+  if (text) text->Write(std::move(value));
+}
+// Each network decides itself whether it has anything to show.
+template <class Network>
+void Ask(void (Network::*show)()) {
+  if (Network::Instance) ((*Network::Instance).*show)();
+}
+
+}  // namespace
+
+void PopUpPage::ShowAdsAfterPopUp() {
+  Activate(RewardedIntertitialAdsPopUp, true);
+  showRewardedIntertitialAdsCor.Stop();
+  showRewardedIntertitialAdsCor = Start(CountDown());
+}
+
+engine::Routine PopUpPage::CountDown() {
+  for (int left = 5; left > 0; --left) {
+    if (stopAdTimer) {
+      Write(RewardedIntertitialAdsTimerText, "Ad Stopped");
+      stopAdTimer = false;
+      co_return;
+    }
+    Write(RewardedIntertitialAdsTimerText, ToText(left));
+    co_await engine::Seconds(1);
+  }
+  stopAdTimer = false;
+  UtilityClass::PlayInterstitialAdInLevel();
+  Close();
+  ClosePopUpPage();
+}
+
+void PopUpPage::SkipFuncRIAds() {
+  Ask(&QOX::IronSourceInterstitialAdsManagerOld::ShowInterstitialAds);
+  Ask(&InterstitialAdManager::ShowIntertitialAdsCor);
+  Ask<IntertitialAdsEngine>(&IntertitialAdsEngine::ShowInterstitialAd);
+  Ask(&HuaweiAdsManager::ShowInterstitialAd);
+  showRewardedIntertitialAdsCor.Stop();
+  stopAdTimer = false;
+  Answer(RewardedIntertitialAdsPopUp);
+  ClosePopUpPage();
+}
+
+void PopUpPage::Claim() {
+  constexpr int doubleTaskReward = 19;
+  Data().gameData.IsNeedToLoadAds = true;
+  Data().SaveGameData();
+  Data().gameData.RewardedAdID = doubleTaskReward;
+  Ask(&QOX::IronSourceRewardedAdsManager::ShowRewarded);
+  Ask(&RewardedAdManager::ShowRewardedAdsCorDouble);
+  Ask<RewardedAdsEngine>(&RewardedAdsEngine::ShowAd);
+  Ask(&HuaweiAdsManager::ShowRewardedAd);
+}
+void PopUpPage::Continue() { Data().TaskAdsReward.Raise(); }
+
+// The coins are there before they fly.
+void PopUpPage::Collect(int coins, Operation next) {
+  Data().AddGoldCoinCount(coins, -1);
+  if (GoldCoinCollectEffect) GoldCoinCollectEffect->ScaleAndMove([this, next] { (this->*next)(); }, coins);
+}
+
+void PopUpPage::RewardedIntertialAdsTaskClaim() {
+  engine::Log::Info("claim rewarded");
+  Data().AddGoldCoinCount(2 * TASK_REWARD_VALUE, -1);
+  if (GoldCoinCollectEffect)
+    GoldCoinCollectEffect->ScaleAndMoveNew([this] { InvokeUIUpdate(); }, 2 * TASK_REWARD_VALUE);
+}
+
+void PopUpPage::TaskAdsReward() { Collect(TASK_REWARD_VALUE, &PopUpPage::TaskRewardUI); }
+void PopUpPage::TaskRewardUI() {
+  Write(GoldCoinText, ToText(Data().gameData.GoldCoinCount));
+  Collect(5, &PopUpPage::CollectOneUI);
+  CallAds();
+}
+void PopUpPage::CollectOneUI() {
+  Write(GoldCoinText, ToText(Data().gameData.GoldCoinCount));
+  Collect(10, &PopUpPage::CollectTwoUI);
+}
+void PopUpPage::CollectTwoUI() {
+  Write(GoldCoinText, ToText(Data().gameData.GoldCoinCount));
+  InvokeUIUpdate();
+}
+void PopUpPage::InvokeUIUpdate() {
+  Data().InvokeUIUpdate();
+  Data().popUpExit.Raise();
+}
+
+void PopUpPage::CallAds() {
+  if (UtilityClass::CheckCanPlayInterstitialAd() && UtilityClass::isIntertitialAdsAvailable())
+    UtilityClass::PlayInterstitialAdInLevel();
+}
+
+void PopUpPage::ShowInLevelAdPopUp() {
+  Activate(InLevelAd, true);
+  OpenPopUpPage();
+  CallLater(&PopUpPage::HideInLevelAdPopUp, 1.5f);
+}
+void PopUpPage::HideInLevelAdPopUp() { HideOnly(InLevelAd); }
+
+void PopUpPage::ShowLoadingThrobber() {
+  if (!LoadingThrobber) return;
+  LoadingThrobber->Activate(true);
+  Start(HideThrobberLater());
+}
+engine::Routine PopUpPage::HideThrobberLater() {
+  co_await engine::RealSeconds(1);
+  HideLoadingThrobber();
+}
+void PopUpPage::ClosePanel() { HideLoadingThrobber(); }
+
+void PopUpPage::WireAdvertPanels() {
+  using P = PopUpPage;
+  Join({{SkipRewardedAdsIntertitialBtn, &P::SkipFuncRIAds},
+        {ClaimBtn, &P::Claim},
+        {ClaimBtn, &P::ShowLoadingThrobber},
+        {ContinueBtn, &P::Continue}});
+}
 
 }  // namespace ZARN_QOX

@@ -1,6 +1,7 @@
 #include "menu/PopUpPage.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Object.h"
 #include "rewards/StorePage.h"
 #include "services/RewardedAdManager.h"
 #include "state/DataManager.h"
@@ -134,16 +135,13 @@ void PopUpPage::HiddenGameSkipNo() { Answer(HiddenGameSkipPanel); }
 void PopUpPage::HiddenGameHintNo() { Answer(HiddenGameHintPanel); }
 
 // Something is missing: the store has it. Level and store page both hear of it; a scene has one of them.
-void PopUpPage::GoToStore(const Ref<Object>& panel) {
+void PopUpPage::GoToStore(const Ref<Object>& panel, std::optional<StorePageID> tab) {
   if (panel) panel->Activate(false);
   ClosePopUpPage();
   Close();
+  if (tab) UtilityData::StorePageID = *tab;
   Data().OpenStorePage.Raise();
   if (storePage) storePage->OpenStorePage();
-}
-void PopUpPage::GoToStore(const Ref<Object>& panel, StorePageID tab) {
-  UtilityData::StorePageID = tab;
-  GoToStore(panel);
 }
 
 void PopUpPage::OpenStorePage() { GoToStore(NotEnoughRefillPanel); }
@@ -160,7 +158,7 @@ void PopUpPage::HideNeedPanels() {
 void PopUpPage::OpenSkipStorePage() {
   HideNeedPanels();
   // A level has chosen the tab for its own store already.
-  storePage ? GoToStore(nullptr, StorePageID::Coin) : GoToStore(nullptr);
+  GoToStore(nullptr, storePage ? std::optional(StorePageID::Coin) : std::nullopt);
 }
 void PopUpPage::OpenFreeCoinStorePage() {
   HideNeedPanels();

@@ -1,53 +1,242 @@
 #include "menu/PopUpPage.h"
+#include "completion/CongratulationPage.h"
+#include "engine/Button.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
+#include "engine/Scenes.h"
+#include "engine/Text.h"
+#include "level/SaveManager.h"
+#include "platform/Device.h"
+#include "rewards/StorePage.h"
+#include "services/AllPromotionManager.h"
+#include "services/InAppReviewManager.h"
+#include "state/DataManager.h"
+#include "state/LocalizationManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
+// Answers around the levels: leaving, opening a level, other games, restoring progress.
 namespace ZARN_QOX {
 
-void PopUpPage::QuitButtonYes() {}
-void PopUpPage::QuitButtonNo() {}
-void PopUpPage::LevelQuitYes() {}
-void PopUpPage::LevelQuitNo() {}
-void PopUpPage::ProgressYes() {}
-void PopUpPage::ProgressNo() {}
-void PopUpPage::RateUs() {}
-void PopUpPage::MayBeLater() {}
-void PopUpPage::Upgrade() {}
-void PopUpPage::UpdatePopUpExit() {}
-void PopUpPage::CommunityPanelExit() {}
-void PopUpPage::FaceBookLink() {}
-void PopUpPage::WhatsAppLink() {}
-void PopUpPage::TwitterLink() {}
-void PopUpPage::InstaGramLink() {}
-void PopUpPage::MoreGamesYes() {}
-void PopUpPage::MoreGamesConfirmationExit() {}
-void PopUpPage::PromotionGameYes() {}
-void PopUpPage::PromotionGamesConfirmationExit() {}
-void PopUpPage::purchaseLevelUsingKey() {}
-void PopUpPage::RandomPurchasesPanelExit() {}
-void PopUpPage::RandomPurchase() {}
-void PopUpPage::PurchaseNextLevelUsingKey() {}
-void PopUpPage::PurchaseNextLevelExit() {}
-void PopUpPage::NextLevelUnlockPurchase() {}
-void PopUpPage::NextLevelUnlockPurchaseExit() {}
-void PopUpPage::OnClickClaimFreeOfferPackBeginner() {}
-void PopUpPage::OnClickClaimFreeOfferPackExpert() {}
-void PopUpPage::CloseDifficultPanel() {}
-void PopUpPage::ConfirmationLoadingCloudYes() {}
-void PopUpPage::ConfirmationLoadingCloudNo() {}
-void PopUpPage::ConfirmationLoadingDeviceYes() {}
-void PopUpPage::ConfirmationLoadingDeviceNo() {}
-void PopUpPage::InAppReviewConfirmYes() {}
-void PopUpPage::InAppReviewConfirmNo() {}
-void PopUpPage::EarnCoinPuzzleConvertYes() {}
-void PopUpPage::EarnCoinPuzzleConvertNo() {}
-void PopUpPage::CloseComingSoon() {}
-void PopUpPage::RefferalExit() {}
-void PopUpPage::GetCoinsExit() {}
-void PopUpPage::LeaderBoardExit() {}
-void PopUpPage::OpenExitPopUpForPromotion() {}
-void PopUpPage::OpenExitPopUpForPromotionLevel() {}
-void PopUpPage::UpdateFullPromotionUI() {}
-void PopUpPage::StartFullPromotionDynamic() {}
-void PopUpPage::OpenFullPromotionDynamicUrl() {}
-void PopUpPage::OpenFullPromotionCongratulationsPageUrl() {}
+using engine::Log::Info;
+using platform::Device::OpenAddress;
+namespace UtilityClass = UTF::UtilityClass;
+namespace UtilityData = UTF::UtilityData;
+
+namespace {
+DataManager& Data() { return *DataManager::Instance; }
+}  // namespace
+
+// Leaving
+void PopUpPage::QuitButtonYes() {
+  Info("quit");
+  engine::Loop::Quit();
+}
+void PopUpPage::QuitButtonNo() {
+  Answer(QuitGamePanel);
+  UnAdditive();
+}
+void PopUpPage::LevelQuitYes() {
+  Info("level");
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  GameData& player = Data().gameData;
+  if (player.newPromotionScenarioCompleted == 5 || player.newPromotionScenarioCompleted == 6) {
+    ++player.appExit;
+    Data().SaveGameData();
+  }
+  const int chapter = player.CurrentLevelCategory;
+  UtilityClass::AnalyticsLevelExitToLevelQuitEvent(
+      chapter, UtilityClass::GetCurrentLevelNumberFromCategory(chapter, player.CurrentLevel),
+      static_cast<int>(QM_Common::SaveManager::LevelData.currentLevelProgress));
+  Data().OnChallengeLeftAsync();
+}
+void PopUpPage::LevelQuitNo() {
+  Answer(LevelQuitPanel);
+  UnAdditive();
+}
+void PopUpPage::ProgressYes() {
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  Info("progress");
+}
+void PopUpPage::ProgressNo() {
+  Answer(ProgressLevelPanel);
+  UnAdditive();
+}
+
+// Rating, updates, community
+void PopUpPage::RateUs() {
+  Data().gameData.rateUs = 1;
+  OpenAddress(UtilityData::rateUsUrl);
+  Answer(RateUsPanel);
+  Info("RateUs");
+}
+void PopUpPage::MayBeLater() { Answer(RateUsPanel); }
+void PopUpPage::Upgrade() { OpenAddress(UtilityData::rateUsUrl); }
+void PopUpPage::UpdatePopUpExit() { Answer(UpdatePopUpPanel); }
+void PopUpPage::CommunityPanelExit() { Answer(CommunityPanel); }
+void PopUpPage::FaceBookLink() { OpenAddress(UtilityData::FaceBookLinkText); }
+void PopUpPage::WhatsAppLink() { OpenAddress(UtilityData::WhatsAppLinkText); }
+void PopUpPage::TwitterLink() { OpenAddress(UtilityData::TwitterLinkText); }
+void PopUpPage::InstaGramLink() { OpenAddress(UtilityData::InstagramLinkText); }
+
+// Other games
+void PopUpPage::MoreGamesYes() {
+  OpenAddress(UtilityData::moreGamesUrl);
+  Answer(MoreGamesPanel);
+  Info("MoreGames");
+  UtilityClass::AnalyticsMoreGames();
+}
+void PopUpPage::MoreGamesConfirmationExit() { Answer(MoreGamesPanel); }
+void PopUpPage::PromotionGameYes() {
+  Data().OpenPromotionGames.Raise();
+  Answer(PromotionGamesPanel);
+}
+void PopUpPage::PromotionGamesConfirmationExit() { Answer(PromotionGamesPanel); }
+
+// Opening a level: it opens only when the price was taken, and the store follows when it wasn't.
+void PopUpPage::Unlock(const Ref<Object>& panel, bool isPaid, StorePageID missing) {
+  if (isPaid) {
+    Data().EnableLevel();
+    return Answer(panel);
+  }
+  if (panel) panel->Activate(false);
+  UtilityData::StorePageID = missing;
+  SetRefillPopUpText();
+  CustomShowPopup(static_cast<int>(PopPageID::NOT_ENOUGH_COINS));
+}
+void PopUpPage::purchaseLevelUsingKey() { Unlock(RandomPurchasePanel, Data().DeductKeys(), StorePageID::Key); }
+void PopUpPage::PurchaseNextLevelUsingKey() { Unlock(PurchaseNextLevelPanel, Data().DeductKeys(), StorePageID::Key); }
+void PopUpPage::NextLevelUnlockPurchase() { Unlock(NextLevelUnlockPopUp, Data().DeductCoin(), StorePageID::Coin); }
+void PopUpPage::RandomPurchasesPanelExit() { Answer(RandomPurchasePanel); }
+void PopUpPage::RandomPurchase() { Answer(RandomPurchasePanel); }
+void PopUpPage::PurchaseNextLevelExit() { Answer(PurchaseNextLevelPanel); }
+void PopUpPage::NextLevelUnlockPurchaseExit() { Answer(NextLevelUnlockPopUp); }
+
+// Free packs that come with the chosen difficulty
+void PopUpPage::OnClickClaimFreeOfferPackBeginner() {
+  Data().OnClaimDifficultPackBeginner();
+  ClosePopUpPage();
+  Answer(DifficultPanelBeginnerPanel);
+}
+void PopUpPage::OnClickClaimFreeOfferPackExpert() {
+  Data().OnClaimDifficultPanelExpert();
+  ClosePopUpPage();
+  Answer(DifficultPanelExpertPanel);
+}
+void PopUpPage::CloseDifficultPanel() {
+  ClosePopUpPage();
+  Close();
+}
+
+// Restoring progress
+void PopUpPage::ConfirmationLoadingCloudYes() {
+  Data().showConfirmationLoadingCloud.Raise();
+  Data().InvokeUIUpdate();
+  Answer(ConfirmationLoadingCloudPanel);
+}
+void PopUpPage::ConfirmationLoadingCloudNo() { Answer(ConfirmationLoadingCloudPanel); }
+void PopUpPage::ConfirmationLoadingDeviceYes() {
+  Data().showConfirmationLoadingDevice.Raise();
+  Answer(ConfirmationLoadingDevicePanel);
+}
+void PopUpPage::ConfirmationLoadingDeviceNo() { Answer(ConfirmationLoadingDevicePanel); }
+
+// These let nobody know that the hub has closed: nothing waits for them.
+void PopUpPage::HideOnly(const Ref<Object>& panel) {
+  for (const Ref<Object>& object : {panel, popUpPage, BGPanel})
+    if (object) object->Activate(false);
+}
+void PopUpPage::InAppReviewConfirmYes() {
+  if (InAppReviewManager::Instance) InAppReviewManager::Instance->RequestReview();
+  ClosePopUpPage();
+  Answer(InAppReviewConfirmPanel);
+}
+void PopUpPage::InAppReviewConfirmNo() { HideOnly(InAppReviewConfirmPanel); }
+void PopUpPage::EarnCoinPuzzleConvertYes() {
+  ClosePopUpPage();
+  Answer(EarnCoinExitConvertPanel);
+  UtilityData::StorePageID = StorePageID::SilverCoin;
+  Data().OpenStorePage.Raise();
+  if (storePage)
+    storePage->OpenStorePage(static_cast<int>(StorePageID::SilverCoin));
+  else
+    Data().OpenConvertPage.Raise();
+}
+void PopUpPage::EarnCoinPuzzleConvertNo() { HideOnly(EarnCoinExitConvertPanel); }
+void PopUpPage::CloseComingSoon() { HideOnly(ComingSoonPanel); }
+void PopUpPage::RefferalExit() { Answer(ReferralPanel); }
+void PopUpPage::GetCoinsExit() { Answer(GetCoinsPanel); }
+void PopUpPage::LeaderBoardExit() { Answer(LeaderboardPanel); }
+
+// Another game, beside the questions about leaving
+void PopUpPage::LoadPromotion(const Ref<engine::Picture>& picture) {
+  if (!picture || CongratulationPage::isInCongratulationPage || !AllPromotionManager::Instance) return;
+  AllPromotionManager::Instance->LoadGame(picture, &GameData::newAdvancedGamePromotion, this,
+                                          [this](bool) { UpdateFullPromotionUI(); });
+}
+void PopUpPage::OpenExitPopUpForPromotion() { LoadPromotion(gamePromotionImg); }
+void PopUpPage::OpenExitPopUpForPromotionLevel() { LoadPromotion(gamePromotionImgLevel); }
+void PopUpPage::UpdateFullPromotionUI() {
+  const List<std::string>& keys = Data().locaticationGameText;
+  const int type = static_cast<int>(UtilityData::defaultFullPromotionType);
+  for (const Ref<engine::Text>& text : {gameTypeText, gameTypeTextLevel})
+    if (text && keys.IsIndex(type)) text->Write(LocalizationManager::Localize(keys[type]));
+}
+void PopUpPage::StartFullPromotionDynamic() {
+  if (LinkCongratulationPageObj && CongratulationPage::isInCongratulationPage)
+    LinkCongratulationPageObj->Activate(true);
+  UpdateFullPromotionUI();
+}
+void PopUpPage::OpenFullPromotionDynamicUrl() {
+  Info("call" + UtilityData::currentFullPromotionLink);
+  OpenAddress(UtilityData::currentNewAdvancedFullPromotionLink);
+}
+void PopUpPage::OpenFullPromotionCongratulationsPageUrl() { OpenAddress(UtilityData::gameUrl); }
+
+void PopUpPage::WireMenuPanels() {
+  using P = PopUpPage;
+  Join({
+      {QuitYesBtn, &P::QuitButtonYes},
+      {QuitNoBtn, &P::QuitButtonNo},
+      {LevelQuitYesBtn, &P::LevelQuitYes},
+      {LevelQuitNoBtn, &P::LevelQuitNo},
+      {ProgressYesBtn, &P::ProgressYes},
+      {ProgressNoBtn, &P::ProgressNo},
+      {RateUsBtn, &P::RateUs},
+      {MayBeLaterBtn, &P::MayBeLater},
+      {UpdgradeBtn, &P::Upgrade},
+      {UpgradeExitBtn, &P::UpdatePopUpExit},
+      {CommunityPanelExitBtn, &P::CommunityPanelExit},
+      {MoreGamesYesBtn, &P::MoreGamesYes},
+      {MoreGamesExitBtn, &P::MoreGamesConfirmationExit},
+      {PromotionGamesYesBtn, &P::PromotionGameYes},
+      {PromotionGamesExitBtn, &P::PromotionGamesConfirmationExit},
+      {LevelUnlockBtn, &P::purchaseLevelUsingKey},
+      {RandomPurchaseExitBtn, &P::RandomPurchasesPanelExit},
+      {NextLevelUnlockBtn, &P::PurchaseNextLevelUsingKey},
+      {PurchaseNextLevelExitBtn, &P::PurchaseNextLevelExit},
+      {NextLevelUnlockPurchaseButton, &P::NextLevelUnlockPurchase},
+      {NextLevelUnlockPurchaseExitButton, &P::NextLevelUnlockPurchaseExit},
+      {ClaimFreeOfferPackBeginner, &P::OnClickClaimFreeOfferPackBeginner},
+      {ClaimFreeOfferPackExpert, &P::OnClickClaimFreeOfferPackExpert},
+      {DifficultPanelBeginnerCloseButton, &P::CloseDifficultPanel},
+      {DifficultPanelExpertCloseButton, &P::CloseDifficultPanel},
+      {ConfirmationLoadCloudYesBtn, &P::ConfirmationLoadingCloudYes},
+      {ConfirmationLoadCloudNoBtn, &P::ConfirmationLoadingCloudNo},
+      {ConfirmationLoadDeviceYesBtn, &P::ConfirmationLoadingDeviceYes},
+      {ConfirmationLoadDeviceNoBtn, &P::ConfirmationLoadingDeviceNo},
+      {InAppReviewConfirmPanelYesButton, &P::InAppReviewConfirmYes},
+      {InAppReviewConfirmPanelNoButton, &P::InAppReviewConfirmNo},
+      {EarnCoinsPuzzleConvertYesButton, &P::EarnCoinPuzzleConvertYes},
+      {EarnCoinsPuzzleConvertNoButton, &P::EarnCoinPuzzleConvertNo},
+      {ComingSoonBtn, &P::CloseComingSoon},
+      {ReferalExitBtn, &P::RefferalExit},
+      {GetCoinsExitBtn, &P::GetCoinsExit},
+      {leaderBoardExitBtn, &P::LeaderBoardExit},
+      {Link, &P::OpenFullPromotionDynamicUrl},
+      {LinkLevel, &P::OpenFullPromotionDynamicUrl},
+      {LinkCongratulationsPage, &P::OpenFullPromotionCongratulationsPageUrl},
+  });
+}
 
 }  // namespace ZARN_QOX

@@ -1,5 +1,6 @@
 #pragma once
 #include <initializer_list>
+#include <optional>
 #include <vector>
 
 #include "engine/Component.h"
@@ -384,8 +385,7 @@ class PopUpPage : public engine::Component {
   void Answer(const Ref<Object>& panel);  // hides it and closes the hub, which lets a level's puzzles go on
   void Answer(const Ref<Object>& panel, std::initializer_list<Event<>*> told);
   void HideOnly(const Ref<Object>& panel);  // the same without a word to the level
-  void GoToStore(const Ref<Object>& panel);
-  void GoToStore(const Ref<Object>& panel, StorePageID tab);
+  void GoToStore(const Ref<Object>& panel, std::optional<StorePageID> tab = {});
   void HideNeedPanels();
   void WatchAdvertFor(int reward);
   void Unlock(const Ref<Object>& panel, bool isPaid, StorePageID missing);
