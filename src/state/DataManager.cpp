@@ -173,13 +173,16 @@ void DataManager::EscapeGame() {
   if (engine::Scenes::Active().name == UtilityData::QoxAnimationPage ||
       IsSceneLoadedAdditively(UtilityData::popSceneName))
     return;
-  if (!engine::Resources::Exists("scenes/" + std::string(UtilityData::popSceneName) + ".json"))
-    return Info("not available yet: the question whether to leave");
   LoadSceneAsync(UtilityData::popSceneName, !UtilityData::isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
 }
 
 void DataManager::LoadSceneAsync(std::string sceneName, int id) {
+  // Two may ask in one frame: the player who wants to leave, and a level that wants a rating.
+  static std::string loading;
+  if (loading == sceneName) return;
+  loading = sceneName;
   engine::Scenes::Add(sceneName).OnDone().Add(this, [this, id](bool isThere) {
+    loading.clear();
     if (isThere) OnLoadComplete(id);
   });
 }
