@@ -1,0 +1,19 @@
+#include "menu/OnlineGate.h"
+
+#include <utility>
+
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+
+namespace ZARN_QOX {
+
+void WhenOnline(engine::Component* page, std::function<void()> go, OnlineGate gate) {
+  if (!gate.offline) gate.offline = [] { DataManager::Instance->NoInternetPopUp.Raise(); };
+  if (!gate.slow) gate.slow = [] { DataManager::Instance->InternetSlowPopUp.Raise(); };
+  if (!UTF::UtilityClass::IsConnectedToInternet()) return gate.offline();
+  if (gate.speed == Speed::Any) return go();
+  DataManager::Instance->CheckInternetSpeedGood(
+      page, [go = std::move(go), slow = std::move(gate.slow)](bool isGood) { isGood ? go() : slow(); });
+}
+
+}  // namespace ZARN_QOX
