@@ -7,6 +7,7 @@ namespace ZARN_QOX {
 class CongratulationPage : public engine::Component {
  public:
   static inline bool isInCongratulationPage = false;
+  static inline bool ChallengeTimeOver = false;  // set for the next page: a challenge was lost, the level not finished
 };
 
 }  // namespace ZARN_QOX

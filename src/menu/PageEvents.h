@@ -10,8 +10,8 @@ namespace ZARN_QOX {
 // What a page hears of while it is shown: joined when it is enabled, left when it is disabled.
 class PageEvents {
  public:
-  template <class... Args, class Page, class Method>
-  void Join(Event<Args...> DataManager::*event, Page* page, Method method) {
+  template <class Manager, class... Args, class Page, class Method>
+  void Join(Event<Args...> Manager::*event, Page* page, Method method) {
     if (!DataManager::Instance) return;  // a page that is shown alone
     ((*DataManager::Instance).*event).Add(page, method);
     joined.push_back([event, page] {

@@ -10,6 +10,8 @@ class StorePage : public engine::Component {
   Ref<FreeSpinWheel> FreeSpinWheelPage;
   Ref<SecondaryStorePage> secondaryStorePage;
 
+  Event<> OnStoreClosed;  // by its own button
+
   void OpenStorePage();
   void OpenStorePage(int id);
   void OpenConvertPage();

@@ -94,6 +94,10 @@ void TaskManager::SetCurrentTaskIndex(int currentTask) {
   SaveManager::LevelData.currentTaskIndex = currentTask;
   BaseLevelManager->Save();
 }
+void TaskManager::Debug_ShowCompletedTask() {
+  const int next = CurrentTaskIndex + 1;
+  ShowTaskCompleted(CurrentTaskIndex, TaskTexts.IsIndex(next) ? next : -1);
+}
 
 void TaskManager::BringPhone() {
   PlaySound(StartEndAudioManager, 1);

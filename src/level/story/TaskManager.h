@@ -69,6 +69,7 @@ class TaskManager : public engine::Component {
   void ShowCurrentTask();
   void ShowTaskIsCompleted(int lastTaskIndex);
   void SetCurrentTaskIndex(int currentTask);
+  void Debug_ShowCompletedTask();  // marks the current one, and goes on
   void LoadTaskSaveData();
   void ShowStartingText();
   void ShowEndingText();

@@ -1,0 +1,110 @@
+#include <algorithm>
+
+#include "completion/CongratulationPage.h"
+#include "completion/GameManager.h"
+#include "content/LoadingPage.h"
+#include "engine/Canvas.h"
+#include "engine/Log.h"
+#include "engine/Picture.h"
+#include "engine/Routine.h"
+#include "engine/Scenes.h"
+#include "engine/Text.h"
+#include "level/SceneParts.h"
+#include "level/hud/CurrentActiveChallenge.h"
+#include "level/hud/QMGameManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+// What is noted when a level is over, and the ways out of it.
+
+using namespace UTF;
+using QM_Common::SetShown;
+
+namespace ZARN_QOX {
+
+namespace {
+GameData& Player() { return DataManager::Instance->gameData; }
+}  // namespace
+
+void GameManager::LoadCongratulationsPage(int id, float time) {
+  if (isLevelOver) return;
+  const bool isSkipped = id == 1;
+  UtilityClass::AnalyticsLevelEnd(Player().CurrentLevel);
+  const int seconds = static_cast<int>(time);
+  // A level that was skipped has been played by nobody: its time is no record.
+  if (!isSkipped) NoteTime(seconds);
+  if (!CurrentActiveChallenge::IsInChallenge) {
+    DataManager::Instance->ResetFirstTaskShown(Player().CurrentLevel);
+    DataManager::Instance->UpdateLevelStateOnComplete();
+  }
+  OpenCongratulationPage(id, seconds);
+  DataManager::Instance->SaveGameData();
+}
+
+void GameManager::OpenCongratulationPage(int pageID, int seconds) {
+  isLevelOver = true;
+  Player().congratulationPageId = pageID;
+  Player().lastLevelCompletedTime = seconds;
+  engine::Scenes::Load(UtilityData::congratulationPage);
+}
+
+void GameManager::NoteTime(int seconds) {
+  constexpr int levels = UtilityData::totalLevels;
+  List<BestTimeCompletion>& times = Player().bestTimeCompletions;
+  while (times.Count() < levels) times.Add(BestTimeCompletion());
+  const int level = Player().CurrentLevel;
+  const int index = std::max(0, level - 1);
+  if (times.IsIndex(index)) {
+    BestTimeCompletion& best = times[index];
+    if (!std::exchange(best.initialCheck, true))
+      best.bestTimeCompletion = best.lastTimeCompletion = seconds;
+    else
+      best.bestTimeCompletion = std::min(best.bestTimeCompletion, seconds);
+  }
+  // Whoever looks for a level to challenge friends with finds the newest records at the end.
+  List<LevelCompletionData>& completed = Player().AllCompletedLevels;
+  const int known = completed.IndexWhere([level](const LevelCompletionData& entry) { return entry.LevelNo == level; });
+  if (known >= 0 && seconds >= completed[known].LevelTime) return;
+  if (known >= 0) completed.RemoveAt(known);
+  completed.Add({level, seconds});
+}
+
+// Friend challenges
+
+void GameManager::ShowChallenge() {
+  SetShown(ChallengeTimerObject, CurrentActiveChallenge::IsInChallenge);
+  if (!CurrentActiveChallenge::IsInChallenge) return;
+  const ChallengeFriends& challenge = CurrentActiveChallenge::CurrentChallenge;
+  if (ChallengeTimer)
+    ChallengeTimer->Write(UtilityClass::SecondsToHoursFormat(static_cast<int>(challenge.TargetTimer)));
+  if (!ChallengerImage || challenge.ChallengerImage.empty()) return;
+  ChallengerImage->Show(challenge.ChallengerImage);
+  ChallengerImage->TakeOwnSize();
+}
+// The level is not finished, so nothing of it is noted.
+void GameManager::LoseChallenge() {
+  IsChallengeTimerOver = CongratulationPage::ChallengeTimeOver = true;
+  OpenCongratulationPage(0, static_cast<int>(ChallengeTime));
+}
+
+// Ways out
+
+void GameManager::OnHome() {
+  DataManager::Instance->OnChallengeLeftAsync();
+  QMGameManager->GoHome();
+}
+void GameManager::SkipCurrentLevel() { QMGameManager->OnClickLevelSkip(); }
+void GameManager::ResetCurrentLevel() {
+  DataManager::Instance->OnChallengeLeftAsync();
+  QMGameManager->ResetCurrentLevel();
+  Start(Reload());
+}
+engine::Routine GameManager::Reload() {
+  co_await engine::Seconds(0.5f);
+  loadingPage->LevelNumber = Player().CurrentLevel;
+  loadingPage->showLoadingPage(UtilityClass::CheckIsCurrentIsOffline(Player().CurrentLevel)
+                                   ? UtilityData::LOADLEVELOFFLINEID
+                                   : UtilityData::LOADLEVELONLINEID);
+}
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,109 @@
+#include "completion/GameManager.h"
+#include "completion/LevelSettingsPage.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Scenes.h"
+#include "engine/Task.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
+#include "level/story/TaskManager.h"
+#include "menu/PopUpPage.h"
+#include "platform/Device.h"
+#include "state/DataManager.h"
+#include "state/ScoresResponse.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+// The ways out of a level's pause page.
+
+using namespace UTF;
+
+namespace ZARN_QOX {
+
+namespace {
+
+const GameData& Player() { return DataManager::Instance->gameData; }
+int NumberInChapter() {
+  return UtilityClass::GetCurrentLevelNumberFromCategory(Player().CurrentLevelCategory, Player().CurrentLevel);
+}
+int Progress() { return static_cast<int>(QM_Common::SaveManager::LevelData.currentLevelProgress); }
+
+}  // namespace
+
+void LevelSettingsPage::GoToLevelsPage() {
+  if (isLeaving) return;
+  UtilityData::mainMenuId = 1;  // home opens on the level path
+  UtilityClass::AnalyticsLevelExitToLevelsEvent(Player().CurrentLevelCategory, NumberInChapter(), Progress());
+  GoHome();
+}
+void LevelSettingsPage::GoHome() {
+  if (isLeaving) return;
+  isLeaving = true;
+  GameManager->OnHome();
+  UtilityClass::AnalyticsLevelExitToHomeEvent(Player().CurrentLevelCategory, NumberInChapter(), Progress());
+  engine::Scenes::Load(UtilityData::newMainMenu);
+}
+
+void LevelSettingsPage::OpenStorePage() {
+  if (isLeaving) return;
+  CloseSettingsPage();
+  GameManager->OpenStorePage(UtilityData::StorePageID);
+}
+void LevelSettingsPage::RateUs() {
+  UtilityClass::AnalyticsRateUs();
+  platform::Device::OpenAddress(UtilityData::rateUsUrl);
+}
+void LevelSettingsPage::Support() { GameManager->PopUpPage->ShowPopup(static_cast<int>(POPUPID::COMMUNITYPAGE)); }
+
+// Everything that was done in the level goes, so it asks first.
+void LevelSettingsPage::AskToReset() {
+  if (isLeaving) return;
+  if (ResetQuestion)
+    ResetQuestion->Activate(true);
+  else
+    ResetLevel();
+}
+void LevelSettingsPage::ResetLevel() {
+  if (isLeaving) return;
+  isLeaving = true;
+  GameManager->ResetCurrentLevel();
+  DataManager::Instance->ResetFirstTaskShown(Player().CurrentLevel);
+}
+
+// Throws away what was downloaded of the level, and fetches it anew.
+void LevelSettingsPage::ReloadAssets() {
+  if (isLeaving) return;
+  isLeaving = true;
+  engine::Scenes::Load("ReloadAssets");
+  UtilityClass::DeleteLocalizationFiles(Player().CurrentLevel);
+}
+
+// For whoever makes the game
+
+void LevelSettingsPage::LevelSkip() {
+  UtilityData::LEVEL_SKIPED = 1;
+  baseLevelManager->Debug_CompleteLevel();
+}
+void LevelSettingsPage::CompleteTask() {
+  taskManager->Debug_ShowCompletedTask();
+  Owner().Activate(false);
+}
+
+
+void LevelSettingsPage::Load() {
+  if (UtilityClass::IsEngineLeaderboardChapter(Player().CurrentLevelCategory, NumberInChapter())) LogTenthPlayer();
+}
+engine::Task<> LevelSettingsPage::LogTenthPlayer() {
+  const std::string board = DataManager::Instance->GetLeaderboardID() + engine::ToText(NumberInChapter());
+  engine::Log::Info(board);
+  const Shared<ScoresResponse> page = co_await DataManager::Instance->GetScoresPlayers(board);
+  if (!page) co_return;
+  if (page->Results.Count() <= 9) {
+    engine::Log::Info("Less than 10 players available in the leaderboard.");
+    co_return;
+  }
+  const PlayerData& tenth = page->Results[9];
+  engine::Log::Info("10th Player: " + tenth.PlayerName + ", Score: " + std::to_string(static_cast<long>(tenth.Score)));
+}
+
+}  // namespace ZARN_QOX
