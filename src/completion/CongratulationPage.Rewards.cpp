@@ -1,0 +1,236 @@
+#include <algorithm>
+#include <cmath>
+
+#include "completion/CongratulationPage.h"
+#include "engine/Animator.h"
+#include "engine/Button.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Picture.h"
+#include "engine/Text.h"
+#include "level/SceneParts.h"
+#include "menu/CollectEffect.h"
+#include "menu/PopUpPage.h"
+#include "platform/Device.h"
+#include "platform/GameAccount.h"
+#include "rewards/Prize.h"
+#include "services/InAppReviewManager.h"
+#include "services/RewardedIntertitialAds.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+// What a finished level pays, and the smaller panels around it.
+
+using namespace UTF;
+using QM_Common::SetShown;
+
+namespace ZARN_QOX {
+
+namespace {
+
+DataManager& Manager() { return *DataManager::Instance; }
+void Hide(const Ref<engine::Text>& label) {
+  if (label) label->Owner().Activate(false);
+}
+// Plays an effect and goes on when it has ended; at once where the scene has none.
+void PlayThen(const Ref<CollectEffect>& effect, const std::function<void()>& next) {
+  effect ? effect->ScaleAndMove(next) : next();
+}
+
+}  // namespace
+
+// Whoever needed help in a level gets some of it back, once.
+void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
+  const int index =
+      UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData.CurrentLevelCategory, Manager().gameData.CurrentLevel) - 1;
+  LevelData& map = Manager().levelData;
+  if (Manager().gameData.CurrentLevelCategory == EnumLevelCategory::QM46 && map.QM46HintRewardGiven.IsIndex(index)) {
+    if (map.QM46HintRewardGiven[index]) {
+      bHasHintReward = false;
+      return;
+    }
+    constexpr int least = 5;
+    const float value = UtilityClass::GetHintRewardValue(index + 1, 0) * static_cast<float>(map.QM46HintSpent[index]);
+    coinReward = std::max(least, static_cast<int>(std::nearbyint(value)));  // halves go to the even neighbour
+    bHasHintReward = true;
+    map.QM46HintRewardGiven[index] = true;
+    map.QM46HintSpent[index] = 0;
+  }
+  if (CommonGoldCoinRewardText) CommonGoldCoinRewardText->Write(engine::ToText(coinReward));
+  Manager().SaveLevelData();
+  Manager().SaveGameData();
+}
+
+void CongratulationPage::RewardKeyOnComplete() {
+  if (bHasHintReward)
+    SetShown(CommonClaimRewardObject, true);
+  else if (!ChallengeTimeOver)
+    ShowStars();
+  SetShown(ClickBlock, false);
+  if (DataManager::PushCloudSave) DataManager::PushCloudSave();
+}
+
+// Coins
+
+void CongratulationPage::PlayCommonRewardAnim(int id) {
+  if (!CommonClaimRewardObject) return;
+  SetShown(ClickBlock, true);
+  CommonClaimRewardAnimator->Trigger(engine::ToText(id));
+  for (const auto& button : {CommonClaimReward1Button, CommonClaimReward2Button, CommonClaimReward3Button})
+    if (button) button->SetClickable(false);
+  CallLater([this] { SetShown(ClickBlock, false); }, 5);
+}
+void CongratulationPage::CollectGoldCoinReward() {
+  Grant({.gold = coinReward});
+  Hide(CommonGoldCoinRewardText);
+  PlayThen(CommonGoldCoinCollectEffect, [this] { OnCommonRewardCompleted(); });
+}
+void CongratulationPage::ShowCommonGoldCoinCollectEffect() {
+  const auto keys = [this] {
+    if (!CommonSilverKeyCollectEffect || silverKeyReward == 0) return OnCommonRewardCompleted();
+    Hide(CommonSilverKeyRewardText);
+    PlayThen(CommonSilverKeyCollectEffect, [this] { OnCommonRewardCompleted(); });
+  };
+  const auto silver = [this, keys] {
+    if (!CommonSilverCoinCollectEffect || silverCoinReward == 0) return keys();
+    Hide(CommonSilverCoinRewardText);
+    PlayThen(CommonSilverCoinCollectEffect, keys);
+  };
+  if (!CommonGoldCoinCollectEffect) return silver();
+  Hide(CommonGoldCoinRewardText);
+  PlayThen(CommonGoldCoinCollectEffect, silver);
+}
+void CongratulationPage::OnCommonRewardCompleted() {
+  ShowStars();
+  Refresh();
+}
+void CongratulationPage::Refresh() {
+  CloseRewardPanel();
+  Manager().InvokeUIUpdate();
+}
+void CongratulationPage::CloseRewardPanel() { SetShown(CommonClaimRewardObject, false); }
+
+// Keys
+
+void CongratulationPage::NormalClaim() {
+  SetShown(ClaimBtnReward, false);
+  FlyKeys(1);
+}
+void CongratulationPage::DoubleClaim() {
+  Manager().gameData.IsNeedToLoadAds = true;
+  Manager().SaveGameData();
+  RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForDouble();
+}
+void CongratulationPage::DoubleAdCompleted() { FlyKeys(2); }
+void CongratulationPage::FlyKeys(int keys) {
+  UtilityData::LEVEL_END_REWARD_VALUE = keys;
+  Manager().AddKeyCount(keys, -1);
+  if (CommonGoldKeyCollectEffect)
+    CommonGoldKeyCollectEffect->ScaleAndMove([this] { OnCommonRewardCompleted(); }, keys);
+}
+void CongratulationPage::ShowLoadingThrobber2() {
+  SetShown(LoadingThrobber2, true);
+  CallLater(&CongratulationPage::HideLoadingThrobber2, 3);
+}
+void CongratulationPage::HideLoadingThrobber2() { SetShown(LoadingThrobber2, false); }
+
+// Keys and coins at once
+
+void CongratulationPage::ClaimReward() {
+  SetShown(ClaimRewardButton, false);
+  Grant({.gold = coinReward, .keys = 2});
+  PlayThen(KeyCollectEffect, [this] { PlayThen(CoinCollectEffect, [this] { Refresh(); }); });
+}
+
+// The second panel
+
+void CongratulationPage::PlayRewardAnim(int id) {
+  SetShown(ClickBlock, true);
+  QM2ClaimRewardAnimator->Trigger(engine::ToText(id));
+  for (const auto& button : {QM2ClaimReward1Button, QM2ClaimReward2Button, QM2ClaimReward3Button})
+    if (button) button->SetClickable(false);
+  CallLater(&CongratulationPage::CreditSecondPanel, 1.5f);
+}
+void CongratulationPage::CreditSecondPanel() {
+  SetShown(ClickBlock, false);
+  Manager().gameData.SilverKeyCount += silverKeyReward;
+  Grant({.gold = coinReward, .silver = silverCoinReward});
+  if (!QM2CoinCollectEffect) return Refresh();
+  QM2CoinCollectEffect->ScaleAndMove([this] { FlySilver(); });
+}
+void CongratulationPage::FlySilver() {
+  const auto keys = [this] {
+    silverKeyReward != 0 ? PlayThen(QM2SilverKeyCollectEffect, [this] { Refresh(); }) : Refresh();
+  };
+  if (silverCoinReward == 0) return keys();
+  if (!QM2SilverCoinCollectEffect) return Refresh();
+  QM2SilverCoinCollectEffect->ScaleAndMove(keys);
+}
+void CongratulationPage::ShowQM2KeyCollectEffect() {
+  if (!QM2KeyCollectEffect) return Refresh();
+  QM2KeyCollectEffect->ScaleAndMove([this] { FlySilver(); });
+}
+
+// Questions
+
+void CongratulationPage::OnRewardCollectedCompleted() {
+  if (!Manager().gameData.CanShowRateUs) SetShown(reviewObj, true);
+}
+void CongratulationPage::ShowReview() {
+  Manager().gameData.CanShowRateUs = true;
+  Manager().SaveGameData();
+  HideReviewPopUp();
+  InAppReviewManager::Instance->RequestReview();
+}
+void CongratulationPage::HideReviewPopUp() { SetShown(reviewObj, false); }
+void CongratulationPage::RateUs() {
+  platform::Device::OpenAddress(UtilityData::rateUsUrl);
+  UtilityClass::AnalyticsRateUs();
+}
+void CongratulationPage::EnableObj(int ID) {
+  SetShown(SubmitBtn, true);
+  for (int i = 0; i < allStars.Count(); ++i) allStars[i]->Activate(i < ID);
+}
+void CongratulationPage::Submit() {
+  SetShown(SubmitBtn, false);
+  SetShown(ThankyouText, true);
+  CallLater(&CongratulationPage::delayOffRateUs, 1);
+}
+void CongratulationPage::delayOffRateUs() { SetShown(rateUsObj, false); }
+
+void CongratulationPage::CheckLevelCompleted() {
+  const int count = Manager().GetTotalLevelsCompleted();
+  engine::Log::Info("completed: " + engine::ToText(count));
+  if (count % 50 == 0) engine::Log::Info("Handling level " + engine::ToText(count));
+  if (count == 25 || count == 75 || count % 50 == 0) SetShown(levelCompletedObj, true);
+  if (UserNameText) {
+    UserNameText->Owner().Activate(platform::GameAccount::IsSignedIn());
+    if (platform::GameAccount::IsSignedIn()) UserNameText->Write(platform::GameAccount::Name());
+  }
+  if (levelText) levelText->Write(engine::ToText(count));
+}
+
+// Other games
+
+void CongratulationPage::RedirectToGameLink() {
+  popUpPage->ShowPopup(static_cast<int>(POPUPID::PROMOTION_GAMES_CONFIRMATION_PANEL));
+}
+void CongratulationPage::OpenPromotionGame() { platform::Device::OpenAddress(currentLink); }
+void CongratulationPage::MoreGames() {
+  popUpPage->ShowPopup(static_cast<int>(POPUPID::MORE_GAMES_CONFIRMATION_PANEL));
+}
+void CongratulationPage::OpenFullPromotionDynamicUrl() {
+  engine::Log::Info("call" + UtilityData::currentNewAdvancedFullPromotionLink);
+  platform::Device::OpenAddress(UtilityData::currentNewAdvancedFullPromotionLink);
+}
+void CongratulationPage::LoadPopScene() {
+  SetShown(newReleasePanel, true);
+  UtilityClass::AnalyticsNewRelease();
+}
+void CongratulationPage::OpenML() { platform::Device::OpenAddress(UtilityData::rateUsUrl); }
+void CongratulationPage::StartAppStoreChanges() {
+  for (const Ref<engine::Picture>& badge : appStoreImgChanger) badge->Show(appStore);
+}
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,162 @@
+#include <algorithm>
+
+#include "completion/CongratulationPage.h"
+#include "completion/LeaderBoardEffect.h"
+#include "content/AddressableDownloadManager.h"
+#include "content/LoadingPage.h"
+#include "engine/Button.h"
+#include "engine/Scenes.h"
+#include "engine/Sound.h"
+#include "level/SceneParts.h"
+#include "menu/OnlineGate.h"
+#include "menu/PopUpPage.h"
+#include "platform/GameAccount.h"
+#include "rewards/PiggyBank.h"
+#include "rewards/StorePage.h"
+#include "social/ChallengeFriendsCongratulationsPage.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+// The ways on from the level-complete page.
+
+using namespace UTF;
+using QM_Common::SetShown;
+
+namespace ZARN_QOX {
+
+namespace {
+
+constexpr int locked = 2;  // state of a level
+GameData& Player() { return DataManager::Instance->gameData; }
+
+void RemoveFinishedLevel() {
+  if (AddressableDownloadManager::Instance)
+    AddressableDownloadManager::Instance->DeleteQMLevel(Player().CurrentLevelCategory + 1, Player().CurrentLevel);
+}
+
+}  // namespace
+
+void CongratulationPage::WireButtons() {
+  using Page = CongratulationPage;
+  const auto wire = [this](const Ref<engine::Button>& button, auto act) {
+    if (button) button->click.Add(this, act);
+  };
+  wire(HomeInternet, &Page::LoadHomePage);
+  wire(ResetInternet, &Page::ResetLevel);
+  if (UtilityClass::CheckItIsLastLevelOfCategory(Player().CurrentLevelCategory, DataManager::Instance->levelData,
+                                                 Player().CurrentLevel))
+    SetShown(NextInternet, false);
+  else
+    wire(NextInternet, &Page::NextLevel);
+  wire(RateUsInternet, &Page::RateUs);
+  wire(MoreGamesInternet, &Page::MoreGames);
+  wire(GamePromotionButton, &Page::RedirectToGameLink);
+  using Tab = StorePageID;
+  for (const auto& [counter, tab] :
+       {std::pair(GoldCoinCountButton, Tab::Coin), {KeyCountButton, Tab::Key}, {HintCountButton, Tab::Hint},
+        {SkipCountButton, Tab::Skip}, {VideoCountButton, Tab::Video}, {SilverCoinCountButton, Tab::SilverCoin},
+        {SilverKeyCountButton, Tab::SilverKey}})
+    wire(counter, [this, tab = tab] { OpenStorePage(tab); });
+  wire(PiggyBankInternet, [this] { PiggyBank->OpenPiggyBank(); });
+
+  const Ref<engine::Button> claims[] = {CommonClaimReward1Button, CommonClaimReward2Button, CommonClaimReward3Button};
+  const Ref<engine::Button> others[] = {QM2ClaimReward1Button, QM2ClaimReward2Button, QM2ClaimReward3Button};
+  for (int i = 0; i < 3; ++i) {
+    wire(claims[i], [this, i] { PlayCommonRewardAnim(i + 1); });
+    wire(others[i], [this, i] { PlayRewardAnim(i + 1); });
+  }
+  SetShown(CommonClaimReward1Button, false);
+  SetShown(CommonClaimReward2Button, false);
+  wire(ClaimBtnReward, &Page::NormalClaim);
+  wire(DoubleClaimBtnReward, &Page::ShowLoadingThrobber2);
+  wire(DoubleClaimBtnReward, &Page::DoubleClaim);
+  wire(ClaimRewardButton, &Page::ClaimReward);
+  wire(CommonLoginButton, [] { DataManager::Instance->StartSignIn(); });
+  wire(reviewYesBtn, &Page::ShowReview);
+  wire(reviewNoBtn, &Page::HideReviewPopUp);
+  wire(SubmitBtn, &Page::Submit);
+  wire(Link, &Page::OpenFullPromotionDynamicUrl);
+}
+
+void CongratulationPage::NextLevel() {
+  GameData& player = Player();
+  if (DataManager::Instance->CheckIsLevelAdded(player.CurrentLevel + 1))
+    return popUpPage->ShowPopup(static_cast<int>(POPUPID::COMING_SOON_PANEL));
+  const int number = UtilityClass::GetCurrentLevelNumberFromCategory(player.CurrentLevelCategory, player.CurrentLevel);
+  if (const ChapterFields* const chapter = ChapterFields::Of(player.CurrentLevelCategory)) {
+    const List<int>& states = DataManager::Instance->levelData.*chapter->LevelState;
+    if (states.IsIndex(number) && states[number] == locked) {
+      player.currentLevelForPurchase = player.CurrentLevel + 1;
+      return popUpPage->ShowPopup(static_cast<int>(POPUPID::PURCHASENEXTLEVEL));
+    }
+  }
+  RemoveFinishedLevel();
+  ++player.CurrentLevel;
+  OpenLevel(UtilityData::LOADLEVELONLINEID);
+}
+void CongratulationPage::OpenLevel(int kind) {
+  Player().isPlayerInLevel = 1;
+  DataManager::Instance->SaveGameData();
+  loadingPage->LevelNumber = Player().CurrentLevel;
+  loadingPage->showLoadingPage(kind);
+}
+
+// The level end had moved the chapter on; a lost or won challenge had not.
+void CongratulationPage::ResetLevel() {
+  if (const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory);
+      chapter && !wasChallenge) {
+    DataManager::Instance->levelData.*chapter->CurrentLevel = Player().CurrentLevel;
+    DataManager::Instance->SaveLevelData();
+  }
+  OpenLevel(UtilityClass::CheckIsCurrentIsOffline(Player().CurrentLevel) ? UtilityData::LOADLEVELOFFLINEID
+                                                                         : UtilityData::LOADLEVELONLINEID);
+}
+void CongratulationPage::LoadHomePage() {
+  RemoveFinishedLevel();
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+}
+void CongratulationPage::OpenNextLevelSelection() {
+  constexpr int next[] = {7,  2,  0,  4,  1, 6, 3,  5,  9,  10, 11, 12, 6,  18, 15, 13, 11, 22, 11,
+                          11, 0,  3,  0,  10, 27, 22, 26, 24, 6,  30, 31, 34, 32, 33, 31, 36, 35, 36};
+  UtilityData::mainMenuId = 1;  // home opens on the level path
+  RemoveFinishedLevel();
+  const int chapter = Player().CurrentLevelCategory;
+  if (chapter >= 0 && chapter < static_cast<int>(std::size(next)))
+    Player().CurrentLevelCategory = static_cast<EnumLevelCategory>(next[chapter]);
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+}
+
+void CongratulationPage::OpenStorePage(StorePageID storePageID) {
+  UtilityData::StorePageID = storePageID;
+  StorePage->OpenStorePage();
+}
+
+// Boards, friends, notices
+
+void CongratulationPage::IsDataFetched(bool isThere) {
+  if (isThere && !UtilityData::isLoading) SetShown(leaderBoard, platform::GameAccount::IsSignedIn());
+}
+void CongratulationPage::OpenLeaderBoard() {
+  if (leaderBoardEffect->CanShowLeaderBoard()) SetShown(leaderBoardObjs, true);
+}
+void CongratulationPage::StartFuncLeaderBoard() { leaderBoard->click.Add(this, &CongratulationPage::OpenLeaderBoard); }
+void CongratulationPage::OpenSlowInternetPopUp() { SetShown(SlowInternetPopUpObj, true); }
+void CongratulationPage::OpenNoInternetPopUp() { SetShown(NoInternetPopDownObj, true); }
+void CongratulationPage::ShowCommonLoginPanel() { SetShown(CommonLoginPanel, true); }
+void CongratulationPage::CloseCommonLoginPanel() { SetShown(CommonLoginPanel, false); }
+void CongratulationPage::CheckOpenChallengeFriendsListPanel() {
+  WhenOnline(this, [this] { OpenChallengeFriendsListPanel(true); });
+}
+void CongratulationPage::OpenChallengeFriendsListPanel(bool status) {
+  if (!status) return DataManager::Instance->InternetSlowPopUp.Raise();
+  if (ChallengeFriendsCongratulationsPage) ChallengeFriendsCongratulationsPage->OpenChallengeFriendsList();
+}
+void CongratulationPage::SetCongratsPageForCategory() {
+  if (Player().CurrentLevelCategory == 26) SetShown(CongratsTextObject, false);
+}
+void CongratulationPage::PlayMainMenuMusic() {
+  if (musicCongratulationsPage && !musicCongratulationsPage->IsPlaying()) musicCongratulationsPage->Play();
+}
+
+}  // namespace ZARN_QOX
