@@ -78,9 +78,10 @@ bool HasAny(const MiniGameLevelData& data) { return HasAny(data.screwGameCount);
 }  // namespace
 
 void Prepare(GameData& cloud) {
-  cloud.levelCompleted = {};
-  cloud.bestTimeCompletions = {};
-  EachMiniGame(cloud.miniLevelData, [](List<int>& levels, const engine::Member&) { levels = {}; });
+  // They keep their room, so that reading needs no new one.
+  cloud.levelCompleted.Clear();
+  cloud.bestTimeCompletions.Clear();
+  EachMiniGame(cloud.miniLevelData, [](List<int>& levels, const engine::Member&) { levels.Clear(); });
 }
 
 void Pull(const GameData& cloud, GameData& device) {

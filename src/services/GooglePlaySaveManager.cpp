@@ -58,6 +58,33 @@ struct Found {
   }
 };
 
+// The text of a record as texts of some of its members each, so that none of them takes long to read. They can all be
+// read only if the whole can.
+std::vector<std::string> Pieces(const std::string& text) {
+  constexpr size_t enough = 30 << 10;
+  std::vector<std::string> pieces;
+  size_t begin = 0;
+  int depth = 0;
+  bool isQuoted = false;
+  const auto cut = [&](size_t end) { return (begin > 0 ? "{" : "") + text.substr(begin, end - begin); };
+  for (size_t i = 0; i < text.size(); ++i) {
+    const char letter = text[i];
+    if (letter == '"') isQuoted = !isQuoted;
+    if (isQuoted) {
+      i += letter == '\\';
+    } else if (letter == '{' || letter == '[') {
+      ++depth;
+    } else if (letter == '}' || letter == ']') {
+      --depth;
+    } else if (letter == ',' && depth == 1 && i - begin > enough) {
+      pieces.push_back(cut(i) + "}");
+      begin = i + 1;
+    }
+  }
+  pieces.push_back(cut(text.size()));
+  return pieces;
+}
+
 template <class Record>
 engine::Task<Found<Record>> Find() {
   using Kind = Saved<Record>;
@@ -80,10 +107,16 @@ engine::Task<Found<Record>> Find() {
       Info("Loaded Game " + std::string(Kind::lastLabel) + ": ");
       co_return found;
     }
-    co_await engine::NextFrame();  // no frame does more than one large step
+    // No frame does more than one large step.
+    co_await engine::NextFrame();
     const auto record = Shared<Record>::New();
     CloudMerge::Prepare(*record);
-    if (engine::ReadRecord(*bytes, record.Get(), engine::TypeOf<Record>())) {
+    bool isWhole = true;
+    for (const std::string& piece : Pieces(*bytes)) {
+      co_await engine::NextFrame();
+      isWhole = isWhole && engine::ReadRecord(piece, record.Get(), engine::TypeOf<Record>());
+    }
+    if (isWhole) {
       found.reached = Reached::Whole;
       found.text = std::move(*bytes);
       found.record = record;
@@ -130,6 +163,7 @@ engine::Task<> Commit(Merged merged, bool isReported) {
     failure = "Failed to save game: ";
     co_await SavedGames::Commit(game, std::move(merged.text), description);
     if (merged.isFirstTime) {
+      co_await engine::NextFrame();
       engine::Preferences::Set(Kind::mergedWith, game.account);
       Kind::Live().*Kind::hasMet = true;
       Kind::Save();
@@ -168,6 +202,7 @@ void MergeLevels(LevelData& cloud, std::string text) {
 // Some failures are reported to nobody.
 bool IsTold(Reached reached) { return reached != Reached::SignedOut && reached != Reached::NotRead; }
 engine::Task<> PushLevels() {
+  co_await engine::NextFrame();  // its steps come beside the short ones of the other record
   Found<LevelData> found = co_await Find<LevelData>();
   if (LevelData* const cloud = found.OrLive()) MergeLevels(*cloud, std::move(found.text));
 }

@@ -1,3 +1,4 @@
+#include <fstream>
 #include <thread>
 
 #include "engine/Record.h"
@@ -162,4 +163,37 @@ TEST(CloudSave, StaysWholeWhenTwoCopiesPushAtTheSameMoment) {
   for (std::thread& player : players) player.join();
   EXPECT_EQ(SavedGame(devices[0]).GoldCoinCount, 500);
   EXPECT_EQ(SavedLevels(devices[0]).QM46LevelCompleted.Count(), 20);
+}
+
+TEST(CloudSave, LosesNothingWhenTheGameIsKilledDuringAPush) {
+  Player device("progress");
+  device.Click("earn");
+  device.Click("first");
+  for (const float milliseconds : {1.0f, 5.0f, 12.0f, 25.0f, 50.0f, 90.0f, 150.0f}) {
+    device.KillDuring(milliseconds, [&] {
+      for (int push = 0; push < 5; ++push) {
+        device.Click("push");
+        device.Wait(0.3f);
+      }
+    });
+    EXPECT_EQ(device.Read("ProgressPage.coins"), "500");
+    EXPECT_EQ(device.Read("ProgressPage.levels"), "1");
+  }
+  Push(device);
+  EXPECT_EQ(SavedGame(device).GoldCoinCount, 500);
+  EXPECT_EQ(SavedLevels(device).QM46LevelCompleted[0], 3);
+}
+
+TEST(CloudSave, BeginsAnewWhenAllAccountsAreLost) {
+  Player device("progress");
+  device.Click("earn");
+  Push(device);
+  device.Quit();
+  const std::string file = (device.DataFolder().parent_path() / "shared.sqlite").string();
+  for (const char* beside : {"-wal", "-shm"}) std::filesystem::remove(file + beside);
+  std::ofstream(file) << std::string(5000, 'x');
+  ExpectError("the shared file is damaged");
+  EXPECT_EQ(device.Read("ProgressPage.coins"), "500");
+  Push(device);
+  EXPECT_EQ(SavedGame(device).GoldCoinCount, 500);
 }
