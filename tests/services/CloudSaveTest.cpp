@@ -73,6 +73,24 @@ TEST(CloudSave, BringsProgressToASecondDeviceAndBack) {
   EXPECT_EQ(first.Read("ProgressPage.levels"), "1");
 }
 
+// The page on which the player chooses between device and account.
+TEST(CloudSave, ShowsWhatTheAccountHasBesideTheDevice) {
+  Player first("progress"), second("progress");
+  first.Click("earn");
+  first.Click("first");
+  Push(first);
+  second.Click("look");
+  second.Wait(0.5f);
+  EXPECT_EQ(second.Read("ProgressPage.cloudCoins"), "500");
+  EXPECT_EQ(second.Read("ProgressPage.cloudLevels"), "1");
+  EXPECT_EQ(second.Read("ProgressPage.coins"), "0");
+  second.Set("outside", engine::Json::Parse(R"({"SavedGames.Read": "TimeoutError"})"));
+  second.Click("look");
+  second.Wait(0.5f);
+  EXPECT_EQ(second.Read("ProgressPage.cloudCoins"), "-2");
+  EXPECT_EQ(second.Read("ProgressPage.cloudLevels"), "1");  // this failure is reported to nobody
+}
+
 TEST(CloudSave, KeepsThePlayersOfOneDeviceApart) {
   Player device("progress"), other("progress");
   device.Click("earn");

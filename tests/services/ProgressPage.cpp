@@ -34,6 +34,12 @@ void ProgressPage::Push() { Cloud::SaveGame(); }
 void ProgressPage::Restore() {
   Cloud::LoadGameCallBack(this, [this](bool is) { restored = is ? "done" : "failed"; });
 }
+void ProgressPage::Look() {
+  Cloud::LoadGameData(this,
+                      [this](const ZARN_QOX::GameData* cloud) { cloudCoins = cloud ? cloud->GoldCoinCount : -2; });
+  Cloud::LoadLevelData(
+      this, [this](const ZARN_QOX::LevelData* cloud) { cloudLevels = cloud ? cloud->GetQM46CompletedLevels() : -2; });
+}
 void ProgressPage::SignIn() { platform::GameAccount::SignIn(true); }
 void ProgressPage::Speak(int language) {
   DataManager::Instance->LoadLocalizationFromResources(std::to_string(language));

@@ -4,9 +4,10 @@
 // Earns and spends, completes levels, and sends the progress to the player's account as the game's pages do.
 class ProgressPage : public engine::Component {
  public:
-  int coins = 0, levels = 0;  // what the device has
-  int coinsShown = 0;         // since the last refresh
-  int bestTime = 0;           // of the first level
+  int coins = 0, levels = 0;              // what the device has
+  int coinsShown = 0;                     // since the last refresh
+  int bestTime = 0;                       // of the first level
+  int cloudCoins = -1, cloudLevels = -1;  // what the account has; -2 when it has nothing to show
   bool isSaving = false;
   std::string player, restored;  // who is signed in; how the last restore ended
 
@@ -14,12 +15,13 @@ class ProgressPage : public engine::Component {
   void Complete(int level);  // of the chapter, from 1
   void Push();
   void Restore();
+  void Look();  // at what the account has
   void SignIn();
   void Speak(int language);
 
   void OnEnabled() override;
   void OnFrame() override;
 
-  FIELDS(coins, levels, coinsShown, bestTime, isSaving, player, restored)
-  OPERATIONS(Earn, Complete, Push, Restore, SignIn, Speak)
+  FIELDS(coins, levels, coinsShown, bestTime, cloudCoins, cloudLevels, isSaving, player, restored)
+  OPERATIONS(Earn, Complete, Push, Restore, Look, SignIn, Speak)
 };
