@@ -6,7 +6,7 @@ file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/assets
 set(effort $<IF:$<BOOL:${SANITIZE}>,0,6>)  # only players need the smallest files
 foreach(drawing ${drawings})
   set(draw "rsvg-convert '${CMAKE_SOURCE_DIR}/assets/${drawing}'")
-  if(drawing MATCHES "^art/promotion/cover-")  # covers of other games come from outside, where PNG files are usual
+  if(drawing MATCHES "^art/promotion/(cover-|[A-Z][A-Za-z]*[.]svg)")  # covers of other games come from outside, where PNG files are usual
     string(REGEX REPLACE "\\.svg$" ".png" picture ${drawing})
     set(pack "cat > '${built}/${picture}'")
   else()
@@ -56,7 +56,7 @@ endforeach()
 # What the game downloads, packed out of all this.
 if(TARGET pack-content)
   file(GLOB_RECURSE packed CONFIGURE_DEPENDS assets/scenes/QM_*.json assets/parts/*/*.json assets/texts/*.xml
-       assets/settings.json)
+       assets/promotion/*.xml assets/settings.json)
   add_custom_command(OUTPUT ${built}/content.done
     COMMAND pack-content ${CMAKE_BINARY_DIR}/content ${built} ${CMAKE_SOURCE_DIR}/assets
     COMMAND ${CMAKE_COMMAND} -E touch ${built}/content.done

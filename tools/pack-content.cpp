@@ -4,6 +4,7 @@
 #include <zip.h>
 
 #include <algorithm>
+#include <cctype>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -165,6 +166,18 @@ void PackPromotion() {
   Write("fullpromotionimages", Pack("fullpromotionimages", entries));
 }
 
+// Lists of games that change from time to time, and the pictures that they name.
+void PackPromotedGames() {
+  const Entries lists = Beginning({"promotion/"});
+  if (lists.empty()) return;
+  fs::create_directories(out / "newpromo");
+  for (const auto& [name, path] : lists) Write("newpromo/" + path.filename().string(), Read(path));
+  Entries pictures;
+  for (const auto& [name, path] : Beginning({"art/promotion/"}))
+    if (std::isupper(path.filename().string()[0]) && path.extension() == ".png") pictures[path.filename()] = path;
+  Write("newpromo/fullpromotionimages", Pack("newpromo/fullpromotionimages", pictures));
+}
+
 // Bundles of levels that have gone.
 void RemoveOld() {
   std::vector<fs::path> old;
@@ -189,6 +202,7 @@ int main(int argc, char** argv) try {
     catalogue.Add("common_assets_all.bundle", bag, {"Assets/QM/All Common/Sprites/Inventory UI/Inventory UI.png"}, "");
   PackTexts();
   PackPromotion();
+  PackPromotedGames();
   if (const auto news = assets.find("texts/NewsPageNewRelease.xml"); news != assets.end())
     Write("NewsPageNewRelease.xml", Read(news->second));
   Write("catalogue.json", catalogue.Text());

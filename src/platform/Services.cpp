@@ -2,6 +2,7 @@
 
 #include <ctime>
 #include <filesystem>
+#include <utility>
 
 #include "engine/Files.h"
 #include "engine/Json.h"
@@ -38,12 +39,12 @@ std::string& Folder() {
   return folder;
 }
 
-// What the last piece of the address names. It comes slowly enough to be seen.
-engine::WebAnswer SendFile(const std::string& address) {
+// What the last piece of the address names, out of a folder of the content. It comes slowly enough to be seen.
+engine::WebAnswer SendFile(const std::string& address, const std::string& folder) {
   const std::string name = address.substr(address.rfind('/') + 1);
   std::error_code none;
   engine::WebAnswer answer = Success();
-  answer.file = Folder() + "/" + (engine::Files::IsPlainName(name) ? name : "");
+  answer.file = Folder() + "/" + folder + (engine::Files::IsPlainName(name) ? name : "");
   answer.bytesAFrame = 512 << 10;
   if (!std::filesystem::is_regular_file(answer.file, none))
     answer = {.result = engine::WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
@@ -77,8 +78,11 @@ void Serve() {
     return Success("Current date and local time on this server is " + Now().Write("dd-MM-yyyy HH:mm:ss") + " (UTC)");
   });
   engine::Web::Serve("local:region", [](const std::string&, const Form&) { return Success(Region()); });
-  for (const char* server : {"local:content/", "local:content2/", "local:promotion/", "local:promotion2/"})
-    engine::Web::Serve(server, [](const std::string& address, const Form&) { return SendFile(address); });
+  constexpr std::pair<const char*, const char*> servers[] = {
+      {"local:content/", ""},    {"local:content2/", ""},          {"local:promotion/", ""},
+      {"local:promotion2/", ""}, {"local:newpromo/", "newpromo/"}, {"local:newpromo2/", "newpromo/"}};
+  for (const auto& [server, folder] : servers)
+    engine::Web::Serve(server, [folder](const std::string& address, const Form&) { return SendFile(address, folder); });
 }
 
 }  // namespace platform::Services

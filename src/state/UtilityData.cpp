@@ -94,12 +94,12 @@ SETTING(TwitterLinkText)
 SETTING(WhatsAppLinkText)
 SETTING(gameUrl)
 SETTING(defaultPromotionImgUrl)
+SETTING(newAdvancedPromotionGameName)
 #undef SETTING
 
 std::string checkNewReleaseOrBetaRelease = "2";
 std::string currentGameName = "LatestGame0", CurrentNewReleaseGameName = "NewReleaseGame0",
-            CurrentWithoutNewReleaseGameNameGift = "LatestGame0", currentNewAdvancedGameName = "LatestGame0",
-            newAdvancedPromotionGameName = "LatestGame0";
+            CurrentWithoutNewReleaseGameNameGift = "LatestGame0", currentNewAdvancedGameName = "LatestGame0";
 // Until a promotion list has been read, all of them lead to the same game.
 #define PROMOTED(name) platform::Setting name("gameUrl");
 PROMOTED(currentFullPromotionLink)

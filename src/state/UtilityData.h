@@ -143,7 +143,8 @@ inline ZARN_QOX::FullPromotionType CurrentNewAdvancedWithoutNewReleaseLinkGiftDe
 inline int GameIDPromotionGift = 0;
 inline constexpr const char* gameName = "canvoravanished";  // this game, for the web service
 extern std::string currentGameName, CurrentNewReleaseGameName, CurrentWithoutNewReleaseGameNameGift,
-    currentNewAdvancedGameName, newAdvancedPromotionGameName;
+    currentNewAdvancedGameName;
+extern platform::Setting newAdvancedPromotionGameName;  // this game's own picture, which is left out
 extern platform::Setting currentFullPromotionLink, currentFullPromotionLinkCongratualtionPage,
     CurrentNewReleaseLinkGift, CurrentWithoutNewReleaseLinkGift, currentNewAdvancedFullPromotionLink,
     currentNewAdvancedFullPromotionLinkCongratualtionPage, CurrentNewAdvancedNewReleaseLinkGift,

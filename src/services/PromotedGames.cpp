@@ -1,0 +1,187 @@
+#include "services/PromotedGames.h"
+
+#include <array>
+#include <optional>
+#include <stdexcept>
+#include <vector>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Pictures.h"
+#include "engine/Xml.h"
+#include "engine/Zip.h"
+#include "platform/FetchFile.h"
+#include "platform/Settings.h"
+
+namespace ZARN_QOX::PromotedGames {
+
+namespace Files = engine::Files;
+using engine::Log::Error;
+using engine::Log::Info;
+using engine::Log::Warning;
+
+namespace {
+
+constexpr const char *folder = "AdvancedCustomSprites", *listFile = "AdvancedCustomSprites/game_lists.xml",
+                     *pictureFile = "AdvancedCustomSprites/fullpromotionImages";
+
+std::vector<std::string> AddressesOf(const std::string& file) {
+  return {platform::Settings::Text("newPromotion") + file, platform::Settings::Text("newPromotion2") + file};
+}
+
+void MakeFolder() {
+  if (Files::Exists(folder)) return;
+  Files::MakeFolder(folder);
+  Info(std::string("Created directory: ") + folder);
+}
+
+// The outermost element, which must have that name.
+engine::Xml Root(const std::string& text, const char* name) {
+  const std::vector<engine::Xml> roots = engine::Xml::Parse(text).Children(name);
+  if (roots.empty()) throw std::runtime_error(std::string("there is no element ") + name);
+  return roots[0];
+}
+
+// Fetches a text from one of two servers.
+engine::Task<bool> FetchText(std::vector<std::string> addresses, std::string path,
+                             std::function<bool(const std::string& text)> understand) {
+  const auto isGood = [understand](const std::string& file, int address) {
+    Info(address == 0 ? "✅ Loaded from primary URL." : "✅ Loaded from fallback URL.");
+    return understand(Files::Read(file).value_or(""));
+  };
+  const auto failed = [](int address, const std::string& why) {
+    Warning((address == 0 ? "⚠️ Primary URL failed: " : "❌ Fallback URL also failed: ") + why);
+  };
+  co_return co_await platform::FetchFile(
+      {.addresses = addresses, .path = path, .isGood = isGood, .failed = failed, .progress = {}});
+}
+
+// Lists
+
+std::array<List<GameEntry>, 4> lists;  // by type
+
+bool ReadLists(const std::string& text) try {
+  constexpr const char* names[] = {"LatestGames", "NewReleaseGames", "RecommendedGames", "TrendingGames"};
+  const engine::Xml root = Root(text, "GameLists");
+  std::array<List<GameEntry>, 4> read;
+  for (size_t type = 0; type < read.size(); ++type)
+    for (const engine::Xml& category : root.Children(names[type]))
+      for (const engine::Xml& game : category.Children("Game"))
+        read[type].Add({game.First("Name").Text(), game.First("Link").Text()});
+  lists = std::move(read);
+  Info("✅ XML loaded successfully. Latest games: " + engine::ToText(lists[0].Count()));
+  return true;
+} catch (const std::exception& error) {
+  Error(std::string("❌ Failed to parse XML: ") + error.what());
+  return false;
+}
+
+}  // namespace
+
+const List<GameEntry>& ListOf(FullPromotionType type) { return lists.at(static_cast<size_t>(type)); }
+
+engine::Task<bool> LoadLists() {
+  co_await engine::NextFrame();
+  MakeFolder();
+  if (const std::optional<std::string> stored = Files::Read(listFile)) {
+    Info("✅ Loaded from local file.");
+    if (!lists[0].IsEmpty()) Info("✅ Already loaded. Skipping reload.");
+    if (!lists[0].IsEmpty() || ReadLists(*stored)) co_return true;
+    Files::Delete(listFile);
+    co_return false;
+  }
+  Info("🌐 Downloading from primary or fallback URL.");
+  const bool hasCome = co_await FetchText(AddressesOf("game_lists.xml"), listFile, ReadLists);
+  if (hasCome) Info(std::string("💾 XML saved at: ") + listFile);
+  co_return hasCome;
+}
+
+engine::Task<List<int>> LoadNumbers(std::string primaryUrl, std::string fallbackUrl) {
+  const auto text = std::make_shared<std::string>();
+  const auto keep = [text](const std::string& arrived) { return *text = arrived, true; };
+  List<int> numbers;
+  if (!co_await FetchText({primaryUrl, fallbackUrl}, "", keep)) co_return numbers;
+  Info("📄 Downloaded XML:\n" + text->substr(0, 500));
+  try {
+    for (const engine::Xml& app : Root(*text, "apps").Children("app")) {
+      const std::string id = app.First("promotiongameid").Text();
+      int number = 0;
+      if (engine::ReadWhole(id, number))
+        numbers.Add(number);
+      else if (!id.empty())
+        Warning("❌ Failed to parse PromotionGameId: " + engine::Log::FirstLine(id));
+    }
+  } catch (const std::exception& error) {
+    Error(std::string("❌ XML deserialization failed: ") + error.what());
+  }
+  co_return numbers;
+}
+
+// Pictures, all in one bundle
+
+namespace {
+
+bool isFetching = false;
+std::optional<engine::Zip> bundle;
+
+engine::Task<> FetchPictures() {
+  const std::vector<std::string> addresses = AddressesOf("fullpromotionimages");
+  const auto failed = [addresses](int address, const std::string& why) {
+    Warning("Failed to download from " + addresses[address] + ": " + why);
+    if (address == 0) Warning("Primary URL failed. Trying fallback URL: " + addresses[1]);
+  };
+  Info("AssetBundle not found locally! Downloading...");
+  isFetching = true;
+  const bool hasCome = co_await platform::FetchFile(
+      {.addresses = addresses, .path = pictureFile, .isGood = platform::IsBundle, .failed = failed, .progress = {}});
+  isFetching = false;
+  if (hasCome) bundle.reset();  // what was open belongs to older lists
+  if (hasCome)
+    Info(std::string("AssetBundle successfully downloaded and saved: ") + pictureFile);
+  else
+    Warning("Both URLs failed to download the AssetBundle.");
+}
+
+// A damaged bundle goes, so that the next request fetches it anew.
+std::string Damaged() {
+  bundle.reset();
+  Files::Delete(pictureFile);
+  Error(std::string("❌ Failed to load AssetBundle! ") + pictureFile + " is damaged.");
+  return "";
+}
+
+}  // namespace
+
+bool IsFetchingPictures() { return isFetching; }
+
+engine::Task<std::string> LoadPicture(std::string name) {
+  if (Files::Exists(pictureFile))
+    co_await engine::NextFrame();
+  else
+    co_await FetchPictures();
+  if (!bundle) {
+    if (!Files::Exists(pictureFile)) co_return Warning("❌ AssetBundle not found!"), "";
+    bundle = engine::Zip::Open(pictureFile);
+    if (!bundle) co_return Damaged();
+  }
+  const std::optional<std::string> bytes = bundle->Read(name);
+  if (!bytes && bundle->Has(name)) co_return Damaged();
+  const std::string picture = engine::Pictures::Receive(bytes.value_or(""));
+  const std::string shown = engine::Log::FirstLine(name);
+  if (picture.empty())
+    Error("❌ Failed to load sprite '" + shown + "' from AssetBundle!");
+  else
+    Info("✅ Sprite '" + shown + "' loaded successfully!");
+  co_return picture;
+}
+
+void Forget() {
+  if (Files::Exists(folder)) {
+    if (!Files::Delete(folder)) return Error("Error resetting bundle: its files cannot be deleted");
+    Info(std::string("Deleted directory: ") + folder);
+  }
+  MakeFolder();
+}
+
+}  // namespace ZARN_QOX::PromotedGames
