@@ -6,7 +6,8 @@ file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/assets
 set(effort $<IF:$<BOOL:${SANITIZE}>,0,6>)  # only players need the smallest files
 foreach(drawing ${drawings})
   set(draw "rsvg-convert '${CMAKE_SOURCE_DIR}/assets/${drawing}'")
-  if(drawing MATCHES "^art/promotion/(cover-|[A-Z][A-Za-z]*[.]svg)")  # covers of other games come from outside, where PNG files are usual
+  # Covers of other games come from outside, where PNG files are usual.
+  if(drawing MATCHES "^art/promotion/(cover-|[A-Z][A-Za-z]*[.]svg)")
     string(REGEX REPLACE "\\.svg$" ".png" picture ${drawing})
     set(pack "cat > '${built}/${picture}'")
   else()

@@ -1,0 +1,58 @@
+#include "tests/Player.h"
+
+// Pages that lead to other games of the same authors.
+
+namespace {
+
+constexpr std::pair<const char*, const char*> languages[] = {
+    {"", "English"}, {"page/german", "German"}, {"page/thai", "Thai"}, {"page/arabic", "Arabic"}};
+
+}  // namespace
+
+TEST(OtherGames, LieOnThreeTabs) {
+  Player game("other-games");
+  for (const auto& [button, name] : languages) {
+    if (*button) game.Click(button);
+    game.Click("page/games");
+    if (!*button) EXPECT_TRUE(game.IsActive("more-games/new"));  // the first thing that is seen
+    game.Click("toRecommended");
+    game.Picture(std::string("recommended ") + name);
+    game.Click("toPopular");
+    EXPECT_FALSE(game.IsActive("more-games/recommended"));
+    game.Picture(std::string("popular ") + name);
+    game.Click("toNew");
+    game.Picture(std::string("new ") + name);
+    game.Click("more-games/close");
+    EXPECT_FALSE(game.IsActive("more-games"));
+  }
+}
+
+TEST(OtherGames, LeadToTheirStorePages) {
+  Player game("other-games");
+  game.Click("page/games");
+  game.Click("new/poster");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/promoted");
+  for (const auto& [tab, name] :
+       {std::pair("toRecommended", "recommended/OwlAndAttic"), {"toPopular", "popular/MossAndRobots"}}) {
+    game.Click(tab);
+    game.Click(name);
+    EXPECT_EQ(game.OpenedAddress(),
+              "https://example.org/store/promoted/" + std::string(name).substr(std::string(name).find('/') + 1));
+  }
+}
+
+TEST(OtherGames, AreOfferedUntilTheNewestIsInstalled) {
+  Player game("other-games");
+  for (const auto& [button, name] : languages) {
+    if (*button) game.Click(button);
+    game.Click("page/offer");
+    EXPECT_TRUE(game.IsActive("new-release/beta"));
+    game.Picture(name);
+    game.Click("later");
+    EXPECT_FALSE(game.IsActive("new-release"));
+  }
+  game.Click("page/offer");
+  game.Click("install");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/promoted");
+  EXPECT_FALSE(game.IsActive("new-release"));
+}
