@@ -11,7 +11,8 @@ using ZARN_QOX::AllPromotionManager;
 using ZARN_QOX::GameData;
 namespace UtilityData = UTF::UtilityData;
 
-void RecommendingPage::OnFrame() {
+void RecommendingPage::Note(bool isGood) {
+  ++(isGood ? shown : failed);
   link = UtilityData::currentNewAdvancedFullPromotionLink;
   otherLink = UtilityData::CurrentNewAdvancedWithoutNewReleaseLinkGift;
   newLink = UtilityData::CurrentNewAdvancedNewReleaseLinkGift;
@@ -20,18 +21,18 @@ void RecommendingPage::OnFrame() {
 
 void RecommendingPage::ShowNext() {
   AllPromotionManager::Instance->LoadGame(main, &GameData::newAdvancedGamePromotion, this,
-                                          [this](bool isGood) { ++(isGood ? shown : failed); });
+                                          [this](bool isGood) { Note(isGood); });
 }
 void RecommendingPage::ShowGifts() {
   AllPromotionManager& games = *AllPromotionManager::Instance;
   games.LoadGameWithoutNewRelease(others, &GameData::newAdvancedGamePromotionDailyGift, this, [this](bool isGood) {
-    if (!isGood) return void(++failed);
+    if (!isGood) return Note(false);
     AllPromotionManager& games = *AllPromotionManager::Instance;
     games.UpdateWithoutNewRelease();
     games.LoadGameNewRelease(newest, &GameData::newAdvancedGamePromotionOnlyNewReleaseDailyGift, this,
                              [this](bool isGood) {
                                if (isGood) AllPromotionManager::Instance->UpdateNewRelease();
-                               ++(isGood ? shown : failed);
+                               Note(isGood);
                              });
   });
 }

@@ -12,8 +12,9 @@ class RecommendingPage : public engine::Component {
   void ShowNext();
   void ShowGifts();
 
-  void OnFrame() override;
-
   FIELDS(main, others, newest, shown, failed, link, otherLink, newLink, name)
   OPERATIONS(ShowNext, ShowGifts)
+
+ private:
+  void Note(bool isGood);
 };
