@@ -139,6 +139,8 @@ void Restore(LevelData cloud, LevelData& device) {
                           chapter.LevelSilverCoin, chapter.LevelSilverKey})
     keepLength(list);
   keepLength(chapter.HintRewardGiven);
+  // Otherwise the next push would bring the account's map again, over what was played since.
+  cloud.FirstTimeLogin = device.FirstTimeLogin;
   device = std::move(cloud);
 }
 

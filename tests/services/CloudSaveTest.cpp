@@ -135,6 +135,26 @@ TEST(CloudSave, KeepsADamagedSavedGameBesideAndGoesOn) {
   EXPECT_EQ(device.Read("ProgressPage.coins"), "500");
 }
 
+// Saved games are long, and read in several frames.
+TEST(CloudSave, ReadsLongSavedGamesWholeOrNotAtAll) {
+  Player first("progress"), second("progress");
+  first.Click("earn");
+  Push(first);
+  GameData record = SavedGame(first);
+  const std::string difficult = R"(",{[\"}],)";
+  for (int i = 0; i < 20000; ++i) record.savepromocode.Add(difficult);
+  const std::string text = engine::ToText(record);
+  Replace(first, UtilityData::onlineSaveFileName, text);
+  for (int push = 0; push < 2; ++push) Push(second);  // takes it, and sends its own
+  EXPECT_EQ(SavedGame(first).savepromocode, record.savepromocode);
+
+  Replace(first, UtilityData::onlineSaveFileName, text.substr(0, text.size() / 2));
+  ExpectError("GameData cannot be read");
+  Push(second);
+  EXPECT_EQ(SavedGame(first).savepromocode, record.savepromocode);
+  EXPECT_EQ(second.Read("ProgressPage.coins"), "500");
+}
+
 // An older version of the game may have saved less, or lists of another length.
 TEST(CloudSave, LeavesWhatTheAccountLacksAsItIs) {
   Player device("progress");
@@ -148,7 +168,9 @@ TEST(CloudSave, LeavesWhatTheAccountLacksAsItIs) {
   device.Reopen();
   EXPECT_EQ(device.Read("ProgressPage.coins"), "70");
   EXPECT_EQ(device.Read("ProgressPage.bestTime"), "101");
-  for (int push = 0; push < 2; ++push) Push(device);  // a restored map meets the account anew
+  device.Click("third");
+  Push(device);
+  EXPECT_EQ(SavedLevels(device).QM46LevelState[2], 3);  // played since
   EXPECT_EQ(SavedLevels(device).QM46LevelCompleted.Count(), 20);
   EXPECT_EQ(SavedLevels(device).QM46LevelCompleted[1], 3);
   EXPECT_EQ(SavedGame(device).miniLevelData.dotCount.Count(), 1550);

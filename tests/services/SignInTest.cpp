@@ -60,3 +60,16 @@ TEST(SignIn, MakesANewPlayer) {
   EXPECT_EQ(name.substr(0, 7), "Player ");
   EXPECT_NE(name, machine);
 }
+
+TEST(SignIn, IsNotNeededToPlay) {
+  Player game("progress");
+  game.options["shared"] = "/proc/nowhere/shared.sqlite";
+  for (const char* step : {"earn", "push", "signIn", "look", "restore"}) {
+    game.Click(step);
+    game.Wait(0.3f);
+  }
+  EXPECT_FALSE(game.IsActive("sign-in"));
+  EXPECT_EQ(game.Read("ProgressPage.player"), "");
+  game.Reopen();
+  EXPECT_EQ(game.Read("ProgressPage.coins"), "500");
+}
