@@ -524,3 +524,32 @@ TEST(Inlays, ChangePlacesWithThoseOfTheirShape) {
   EXPECT_EQ(game.Story(), "PuzzleFinish; solved; ");
   EXPECT_EQ(StoryOfSkipping("swap", "swap/canvas/skip"), "PuzzleFinish; solved; ");
 }
+
+TEST(CryptFloor, BringsItsGoldIntoTheMiddle) {
+  Board game("rings");
+  game.Picture("begin");
+  game.LookAt("rings/canvas/how", "hints/close");
+  game.LookAt("rings/canvas/help", "hints/close");
+  const engine::Vector2 place = game.Where("tile");
+  game.Click("tile[4]");
+  game.Wait(0.8f);
+  EXPECT_NE(game.Where("tile"), place);
+  game.Picture("half");
+  game.Click("rings/canvas/close");
+  game.Open();
+  EXPECT_EQ(game.Where("tile"), place);
+  game.Click("tile[4]");
+  game.Wait(0.8f);
+  game.Click("rings/canvas/again");
+  EXPECT_EQ(game.Where("tile"), place);
+  game.Wait(2);
+  for (const char* tile : {"tile[4]", "tile[8]", "tile[11]", "tile[7]"}) {
+    EXPECT_EQ(game.Story(), "");
+    game.Click(tile);
+    game.Wait(0.8f);
+  }
+  game.Picture("solved");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "PuzzleCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("rings", "rings/canvas/skip"), "PuzzleCompleted; solved; ");
+}

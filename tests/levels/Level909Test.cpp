@@ -18,6 +18,21 @@ class Level909 : public testing::Test {
       game.WaitUntil([this] { return game.IsActive("rings/pages/solved"); });
     };
   }
+
+  // Whoever tries a lock too early is told so.
+  void TryLock(const std::string& outer, const std::string& inner, const std::string& lock) {
+    while (game.IsActive("frame/border/close")) {
+      game.WaitFor("frame/border/close");
+      game.Click("frame/border/close");
+      game.Wait(1);
+    }
+    for (const std::string& thing : {outer, inner, lock + "/left/up"}) {
+      game.WaitFor(thing);
+      game.Click(thing);
+    }
+    EXPECT_TRUE(game.IsActive(lock + "/left/0")) << lock << " turns before its year is known";
+    EXPECT_TRUE(game.IsActive("caption/strip"));
+  }
 };
 
 }  // namespace
@@ -38,4 +53,16 @@ TEST_F(Level909, IsFinishedFromAnyState) {
   game.Reopen();
   player.Wander(150);
   player.FollowHints();
+}
+
+TEST_F(Level909, LocksWaitForTheirYears) {
+  player.skips = true;
+  int tried = 0;
+  player.FollowHints([&] {
+    if (tried == 3 || !game.IsActive("rooms/room" + std::to_string(tried))) return;
+    constexpr const char* locks[][3] = {{"T2", "T3", "Base0"}, {"T8", "T9", "Base1"}, {"T15", "T16", "Base2"}};
+    const auto& [outer, inner, lock] = locks[tried++];
+    TryLock(outer, inner, lock);
+  });
+  EXPECT_EQ(tried, 3);
 }
