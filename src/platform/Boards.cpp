@@ -8,7 +8,8 @@
 namespace platform {
 
 Boards::Boards(const char* table) : table(table) {
-  SharedFile::Table(table, "turn INTEGER PRIMARY KEY, board TEXT, player TEXT, score, metadata, UNIQUE (board, player)");
+  SharedFile::Table(table,
+                    "turn INTEGER PRIMARY KEY, board TEXT, player TEXT, score, metadata, UNIQUE (board, player)");
 }
 
 bool Boards::IsHighestFirst(const std::string& board) {

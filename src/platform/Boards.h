@@ -4,8 +4,8 @@
 
 namespace platform {
 
-// The boards of one service. Each player's best entry counts: the lowest, or the highest on the boards that the settings
-// name in highestFirstBoards. Of equal ones the earlier stands first.
+// The boards of one service. Each player's best entry counts: the lowest, or the highest on the boards that the
+// settings name in highestFirstBoards. Of equal ones the earlier stands first.
 class Boards {
  public:
   struct Entry {

@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "engine/Button.h"
+#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Text.h"
@@ -18,7 +19,8 @@ namespace platform::GameAccount {
 namespace {
 
 const Boards boards("account_scores");
-const SharedFile::Table achievements("achievements", "player TEXT, name TEXT, percent REAL, PRIMARY KEY (player, name)");
+const SharedFile::Table achievements("achievements",
+                                     "player TEXT, name TEXT, percent REAL, PRIMARY KEY (player, name)");
 std::vector<std::string> friends;
 
 engine::Task<> Reach(std::string operation) {
@@ -72,7 +74,8 @@ void ShowPages(Object& screen, int count, std::function<void(int page)> write) {
   for (const auto& [arrow, step] : {std::pair("back", -1), std::pair("on", 1)}) {
     Object& button = *screen.FindChild(arrow);
     button.Activate(count > 1);
-    button.Get<engine::Button>()->click.Add(&screen, [=, step = step] { write(*page = (*page + step + count) % count); });
+    button.Get<engine::Button>()->click.Add(&screen,
+                                            [=, step = step] { write(*page = (*page + step + count) % count); });
   }
   write(0);
 }
@@ -82,9 +85,9 @@ std::string Written(const std::string& board, long value) {
   if (Boards::IsHighestFirst(board)) return std::to_string(value);
   const long seconds = value / 1000, minutes = seconds / 60;
   const auto number = [](long some) { return engine::ToText(static_cast<int>(some)); };
-  return minutes < 60 ? engine::Format("{0}:{1:00}", {number(minutes), number(seconds % 60)})
-                      : engine::Format("{0}:{1:00}:{2:00}",
-                                       {number(minutes / 60), number(minutes % 60), number(seconds % 60)});
+  return minutes < 60
+             ? engine::Format("{0}:{1:00}", {number(minutes), number(seconds % 60)})
+             : engine::Format("{0}:{1:00}:{2:00}", {number(minutes / 60), number(minutes % 60), number(seconds % 60)});
 }
 
 void WriteRow(Object& row, const std::string& board, const Score* score, const Names& names) {
@@ -123,6 +126,41 @@ void WriteAchievements(Object& screen, const std::vector<SharedFile::Row>& all, 
   }
 }
 
+engine::Task<> BoardScreen(std::string board) {
+  co_await Reach("ShowBoard");
+  std::vector<std::string> shown = board.empty() ? boards.Names() : std::vector{board};
+  if (shown.empty()) shown.push_back("");
+  std::vector<Score> scores;
+  for (const std::string& some : shown)
+    for (const Score& score : All(some)) scores.push_back(score);
+  const Names names = co_await NamesOf(scores);
+  co_await OutsideScreen::Show("board", [=](Object& screen) {
+    ShowPages(screen, static_cast<int>(shown.size()),
+              [=, &screen](int page) { WriteBoard(screen, shown[static_cast<size_t>(page)], names); });
+  });
+}
+
+engine::Task<> AchievementsScreen() {
+  co_await Reach("ShowAchievements");
+  const auto all =
+      SharedFile::Do("SELECT name, percent FROM achievements WHERE player = ? ORDER BY percent DESC, rowid", {Id()});
+  co_await OutsideScreen::Show("achievements", [all](Object& screen) {
+    screen.FindChild("none")->Activate(all.empty());
+    const int onOne = screen.FindChild("places")->ChildCount();
+    const int pages = std::max(1, (static_cast<int>(all.size()) + onOne - 1) / onOne);
+    ShowPages(screen, pages, [=, &screen](int page) { WriteAchievements(screen, all, page * onOne); });
+  });
+}
+
+// Nobody waits for the end of a screen, so what keeps it from opening is said here.
+engine::Task<> Look(engine::Task<> screen) {
+  try {
+    co_await screen;
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("The game services show nothing: ") + error.what());
+  }
+}
+
 }  // namespace
 
 void SetFriends(std::vector<std::string> names) { friends = std::move(names); }
@@ -144,20 +182,6 @@ engine::Task<ScorePage> Scores(std::string board, int count, From from, Of of) {
   co_return page;
 }
 
-engine::Task<> ShowBoard(std::string board) {
-  co_await Reach("ShowBoard");
-  std::vector<std::string> shown = board.empty() ? boards.Names() : std::vector{board};
-  if (shown.empty()) shown.push_back("");
-  std::vector<Score> scores;
-  for (const std::string& some : shown)
-    for (const Score& score : All(some)) scores.push_back(score);
-  const Names names = co_await NamesOf(scores);
-  co_await OutsideScreen::Show("board", [=](Object& screen) {
-    ShowPages(screen, static_cast<int>(shown.size()),
-              [=, &screen](int page) { WriteBoard(screen, shown[static_cast<size_t>(page)], names); });
-  });
-}
-
 engine::Task<> ReportProgress(std::string achievement, double percent) {
   co_await Reach("ReportProgress");
   SharedFile::Do(
@@ -166,16 +190,7 @@ engine::Task<> ReportProgress(std::string achievement, double percent) {
       {Id(), achievement, std::clamp(percent, 0.0, 100.0)});
 }
 
-engine::Task<> ShowAchievements() {
-  co_await Reach("ShowAchievements");
-  const auto all =
-      SharedFile::Do("SELECT name, percent FROM achievements WHERE player = ? ORDER BY percent DESC, rowid", {Id()});
-  co_await OutsideScreen::Show("achievements", [all](Object& screen) {
-    screen.FindChild("none")->Activate(all.empty());
-    const int onOne = screen.FindChild("places")->ChildCount();
-    const int pages = std::max(1, (static_cast<int>(all.size()) + onOne - 1) / onOne);
-    ShowPages(screen, pages, [=, &screen](int page) { WriteAchievements(screen, all, page * onOne); });
-  });
-}
+engine::Task<> ShowBoard(std::string board) { return Look(BoardScreen(std::move(board))); }
+engine::Task<> ShowAchievements() { return Look(AchievementsScreen()); }
 
 }  // namespace platform::GameAccount

@@ -43,8 +43,9 @@ enum class From { Top, Player };
 enum class Of { All, Friends };
 engine::Task<> ReportScore(std::string board, long value);
 engine::Task<ScorePage> Scores(std::string board, int count, From from = From::Top, Of of = Of::All);
-engine::Task<> ShowBoard(std::string board);  // a screen of its own; ends when it is closed. Empty: of all boards
-void SetFriends(std::vector<std::string> names);  // for tests: by their names
+// Screens of their own end when they are closed, or when they can't be shown, which is logged.
+engine::Task<> ShowBoard(std::string board);      // empty: all boards
+void SetFriends(std::vector<std::string> names);  // for tests
 
 engine::Task<> ReportProgress(std::string achievement, double percent);
 engine::Task<> ShowAchievements();

@@ -27,6 +27,6 @@ int Schedule(const Notice& notice);  // answers its id
 void Cancel(int id);
 std::vector<Notice> OnDisplay();
 void ClearDisplay();
-std::optional<Notice> Opener();  // the one by which the player opened the game
+std::optional<Notice> Opener();  // the one by which the player opened the game: --notice=ID
 
 }  // namespace platform::Notices

@@ -13,7 +13,7 @@ namespace GameAccount = platform::GameAccount;
 namespace ScoreService = platform::ScoreService;
 
 engine::Routine BoardPage::Report(int value) {
-  account = core = "";
+  account = core = friends = "";
   try {
     co_await GameAccount::ReportScore("level_time_5", value);
     const auto page = co_await GameAccount::Scores("level_time_5", 10);
@@ -21,6 +21,9 @@ engine::Routine BoardPage::Report(int value) {
       account += ToText(score.rank) + " " + (co_await GameAccount::People({score.player})).at(0).name + " " +
                  std::to_string(score.value) + ", ";
     account += "own " + ToText(page.own.value().rank);
+    const auto known =
+        co_await GameAccount::Scores("level_time_5", 1, GameAccount::From::Player, GameAccount::Of::Friends);
+    friends = ToText(known.scores.at(0).rank) + " of the friends";
     co_await ScoreService::Start();
     co_await ScoreService::SignIn(co_await GameAccount::AccessCode());
     co_await ReportToCore(value);

@@ -1,8 +1,16 @@
+#include "platform/GameAccount.h"
+#include "tests/PlayedGame.h"
 #include "tests/Player.h"
 
 // Boards and medals, as players of several copies of the game see them.
 
 namespace {
+
+const Surrounding friends("friends", [](const engine::Json& names) {
+  std::vector<std::string> all;
+  for (const engine::Json& name : names.items) all.push_back(name.Text());
+  platform::GameAccount::SetFriends(all);
+});
 
 void ReportFrom(Player& game, const std::string& button) {
   game.Click(button);
@@ -35,6 +43,10 @@ TEST(Boards, ShowEachPlayerAllOthersTheFastestFirst) {
   ReportFrom(ben, "slow");
   EXPECT_EQ(ben.Read("BoardPage.account"), "1 Ada 61000, 2 Ben 3725000, own 2");
   EXPECT_EQ(ben.Read("BoardPage.core"), R"(0 Ada 61000, 1 Ben 3725000, own 1 {"country":"Malta"})");
+  EXPECT_EQ(ben.Read("BoardPage.friends"), "1 of the friends");  // Ada is none
+  ben.Set("friends", engine::Json::Parse(R"(["Ada"])"));
+  ReportFrom(ben, "slow");
+  EXPECT_EQ(ben.Read("BoardPage.friends"), "2 of the friends");
   ReportFrom(ada, "slow");
   EXPECT_EQ(ada.Read("BoardPage.account"), "1 Ada 61000, 2 Ben 3725000, own 1");
   EXPECT_EQ(ada.Read("BoardPage.core"), R"(0 Ada 61000, 1 Ben 3725000, own 0 {"country":"Malta"})");
@@ -73,8 +85,10 @@ TEST(Boards, HaveAScreenThatInvitesOthersWhileOneIsAlone) {
     other.options["account"] = name;
     ReportFrom(other, "fast");
   }
-  game.Click("showBoard");
+  const engine::Vector2 place = game.Where("showBoard");
+  for (int press = 0; press < 2; ++press) game.Click(place);  // one screen for both
   game.WaitFor("board/close");
+  game.Wait(0.2f);
   EXPECT_FALSE(game.IsActive("board/alone"));
   EXPECT_EQ(game.Read("board/rows/row[0]/name: Text.text"), "Ben");  // of equal ones the first
   EXPECT_EQ(game.Read("board/own/rank: Text.text") + game.Read("board/own/score: Text.text"), "51:02:05");
