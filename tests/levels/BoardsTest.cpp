@@ -4,6 +4,7 @@
 
 #include "levels/902/MP2PuzzleManager.h"
 #include "tests/Player.h"
+#include "tests/levels/Cinema.h"
 #include "tests/levels/Steamer.h"
 #include "tests/levels/Tower.h"
 
@@ -386,6 +387,137 @@ TEST(Gems, LieAsOnTheScroll) {
   game.Wait(4);
   EXPECT_EQ(game.Story(), "AfterSolving2; solved; ");
   EXPECT_EQ(StoryOfSkipping("gems", "host/buttons/skip"), "AfterSolving2; solved; ");
+}
+
+TEST(TicketClock, LetsItsHandLeaveEachPointAsOftenAsItSays) {
+  Board game("path");
+  Cinema cinema(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const auto count = [&](int point) { return game.Read("numbers/" + std::to_string(point) + ": Text.text"); };
+  cinema.Push(4, "r");  // the hand is elsewhere
+  cinema.Push(0, "l");  // nothing lies there
+  EXPECT_EQ(count(0), "2");
+  cinema.Push(0, "dud");
+  EXPECT_EQ(count(0), "2") << "the point below was used up: all begins anew";
+  const engine::Vector2 at = game.Where("points/0");
+  game.Drag(at, at + engine::Vector2{0, -80});
+  game.Click("away");  // while the hand moves
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(count(0), "2");
+  EXPECT_EQ(game.Where("path/points/0/hand"), game.Where("points/0"));
+  cinema.Push(0, "durrdldlr");
+  EXPECT_EQ(game.Story(), "");
+  cinema.Push(7, "r");
+  game.Picture("solved");
+  game.Wait(5.2f);
+  EXPECT_EQ(game.Story(), "sol1_Completed; solved; ");
+  EXPECT_EQ(StoryOfSkipping("path", "host/buttons/skip"), "sol1_Completed; solved; ");
+}
+
+TEST(FloorPlanks, GiveWayWhenBothTheirStonesAreRight) {
+  Board game("planks");
+  Cinema cinema(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 place = game.Where("ruby");
+  game.Click("places/0");
+  game.Click("places/0");
+  game.Click("places/3");
+  game.Click("places/3");
+  EXPECT_EQ(game.Where("ruby"), place) << "whatever is picked twice stays";
+  game.Click("places/0");
+  game.Click("places/3");
+  game.Wait(0.2f);
+  game.Click("away");  // while two stones exchange their places
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Where("ruby"), place);
+  cinema.Exchange(0, 3);
+  game.Picture("tilted");
+  cinema.Exchange(1, 4);
+  EXPECT_FALSE(game.IsActive("floor/0"));
+  EXPECT_EQ(game.Story(), "");
+  cinema.Exchange(2, 5);
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "Sol2_Comnplete; solved; ");
+  EXPECT_EQ(StoryOfSkipping("planks", "host/buttons/skip"), "Sol2_Comnplete; solved; ");
+}
+
+TEST(Typewriter, WritesOneWord) {
+  Board game("letters");
+  Cinema cinema(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 begin = game.Where("letters/paper");
+  cinema.Type("BPM");
+  game.Wait(1.1f);
+  EXPECT_LT(game.Where("letters/paper").x, begin.x);
+  cinema.Type("UA");
+  game.Wait(1.1f);
+  EXPECT_EQ(game.Where("letters/paper"), begin) << "a wrong letter, while the sheet still moved";
+  cinema.Type("PMUKV");
+  EXPECT_EQ(game.Story(), "") << "it begins with another letter";
+  cinema.Type("BPMUKV");
+  game.Wait(0.1f);
+  EXPECT_EQ(game.Story(), "Sol3_completed; solved; ");
+  EXPECT_EQ(StoryOfSkipping("letters", "host/buttons/skip"), "Sol3_completed; solved; ");
+}
+
+TEST(TornPhoto, IsWholeWhenEachPieceLiesOnItsPlace) {
+  Board game("photo");
+  Cinema cinema(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 place = game.Where("pieces/0");
+  cinema.Swap(4, 0);
+  EXPECT_TRUE(game.IsActive("pieces/0/glow")) << "the pinned one can't be picked";
+  game.Click("pieces/4");
+  game.Click("pieces/3");
+  game.Wait(0.1f);
+  game.Picture("gliding");
+  game.Click("away");
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Where("pieces/0"), place);
+  for (const auto& [one, other] : {std::pair(0, 3), {1, 3}, {2, 3}, {3, 6}, {5, 6}, {6, 7}, {7, 8}}) {
+    EXPECT_EQ(game.Story(), "");
+    cinema.Swap(one, other);
+  }
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "Sol4Completed; solved; ");
+  EXPECT_EQ(StoryOfSkipping("photo", "host/buttons/skip"), "Sol4Completed; solved; ");
+}
+
+TEST(CinemaCurtain, ShowsTheSunriseWhenItsColumnsStandRight) {
+  Board game("columns");
+  Cinema cinema(game);
+  game.Picture("begin");
+  game.LookAt("columns/canvas/how", "hints/close");
+  game.LookAt("columns/canvas/help", "hints/close");
+  const auto stand = [&](int column) {
+    return std::stof(game.Read("column" + (column ? "[" + std::to_string(column) + "]" : "") + ": Scroll._t"));
+  };
+  cinema.Draw(2, 0.4f);
+  EXPECT_NEAR(stand(3), 0.35f, 0.03f) << "it moves against the third";
+  game.Click("columns/canvas/again");
+  game.Wait(2);
+  EXPECT_EQ(stand(3), 0.5f);
+  cinema.Draw(0, 2);
+  EXPECT_LT(stand(0), 1) << "none reaches its end";
+  game.Click("columns/canvas/close");
+  game.Open();
+  cinema.Draw(1, 0.75f);
+  game.Picture("half");
+  EXPECT_EQ(game.Story(), "");
+  cinema.Draw(3, 0.25f);
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "puzzle; solved; ");
+  EXPECT_EQ(StoryOfSkipping("columns", "columns/canvas/skip"), "puzzle; solved; ");
 }
 
 TEST(Telegraph, WantsThreeAnglesInTheirOrder) {

@@ -82,14 +82,16 @@ void LevelPlayer::SolveRiddle() {
 
 void LevelPlayer::Solve(const std::string& board, const std::string& pieces, const std::string& skip) {
   const auto known = solutions.find(NameOf(board));
-  if (skips)
+  if (skips) {
     ClickWhenThere(skip);
-  else if (known != solutions.end())
+    game.WaitUntil([&] { return !game.IsActive(skip); });  // some boards are looked at before they report
+  } else if (known != solutions.end()) {
     known->second();
-  else if (game.IsActive(board + "/left/up"))
+  } else if (game.IsActive(board + "/left/up")) {
     Dial(board);
-  else if (game.IsActive(pieces + "/solved"))
+  } else if (game.IsActive(pieces + "/solved")) {
     game.Click(pieces + "/solved");
+  }
 }
 
 void LevelPlayer::Dial(const std::string& lock) {

@@ -1,0 +1,327 @@
+#include "levels/905/LevelManager_905.h"
+
+#include "engine/Class.h"
+#include "engine/Text.h"
+#include "level/BaseLevelManager.h"
+#include "level/hints/BaseHintManager.h"
+#include "level/story/TaskManager.h"
+#include "levels/905/L905_Cut1Scripts.h"
+#include "levels/905/L905_Cut2Scripts.h"
+
+COMPONENT(QM_Common::QM_Level_905::LevelManager_905)
+
+namespace QM_Common::QM_Level_905 {
+
+// A gate has a marker of its own. Whoever left before it was written gets it in the replay.
+bool LevelManager_905::Opens(const std::string& gate, std::initializer_list<std::string> steps) {
+  if (!Marked(steps)) return false;
+  Mark(gate);
+  return true;
+}
+bool LevelManager_905::Opens(const std::string& gate, const std::string& steps, int count) {
+  for (int i = 1; i <= count; ++i)
+    if (!Marked({steps + std::to_string(i)})) return false;
+  Mark(gate);
+  return true;
+}
+void LevelManager_905::MarkOne(const std::string& steps, int index, int count) {
+  if (index >= 0 && index < count) Mark(steps + std::to_string(index + 1));
+}
+void LevelManager_905::Lead(int hint, int next) {
+  SelectHint(hint);
+  NextHint(hint, next);
+}
+
+// Foyer: light shows what the programme board says.
+
+void LevelManager_905::Z1_Switch_ONed() {
+  Z1_Switched_pressed();
+  Mark("Z1_Switch_ONed");
+}
+void LevelManager_905::Z1_Switched_pressed() {
+  Mark("Z1_Switched_pressed");
+  CanPlay(2, 0);
+  OpenZS(2);
+  CallLater(&LevelManager_905::DelayCall, 0.5f);
+}
+void LevelManager_905::Z1_BTN_off() {
+  if (Opens("Z1_BTN_off", {"Z1_Lence_Clted", "Z1_Switch_ONed"})) Hide(Z1BTNOFF);
+}
+void LevelManager_905::Z2_Btn_off() {
+  if (Opens("Z2_Btn_off", {"Z2_ReelClted", "Z2_KnobEmblemClted"})) Hide(Z2BtnOff);
+}
+void LevelManager_905::Sol1_After_piece_Drag() {
+  Lead(27, 2);
+  OpenZS(4);
+}
+void LevelManager_905::sol1_Completed() {
+  Mark("sol1_Completed");
+  CompleteHint(2);
+  SelectHint(0);
+  CanPlay(0, 0);
+  OpenZS(0);
+}
+
+// Corridor
+
+void LevelManager_905::Z5_cltEmblemBtn() {
+  if (Opens("Z5_cltEmblemBtn", {"Z5_Box2_Moved", "Z5_Box3_Moved"})) Show(Z5CltEmblemBtn);
+}
+void LevelManager_905::Z6_BtnOff() {
+  if (Opens("Z6_BtnOff", {"Z6_A4Clted", "Z6_MagnetClt", "Z6_RoledpaperClt"})) Hide(Z6BtnOff);
+}
+void LevelManager_905::Z7_crystalDraged(int num) {
+  MarkOne("Z7DragCrystal", num, 6);
+  Z7_OnSolving_BTN();
+}
+void LevelManager_905::Z7_OnSolving_BTN() {
+  if (Opens("Z7_OnSolving_BTN", "Z7DragCrystal", 6)) Show(Sol2BtnOn);
+}
+void LevelManager_905::Sol2_Comnplete() {
+  CompleteHint(37);
+  Lead(37, 38);
+  OpenZS(7);
+  Hide(Sol2BtnOn);
+  CanPlay(6, 6);
+  Mark("Sol2_Comnplete");
+}
+void LevelManager_905::Z22_drag_roller_in_writes() {
+  Lead(116, 42);
+  OpenZS(9);
+}
+void LevelManager_905::sol3_Clue_Seen() {
+  OpenSolving(Sol3SolvingManager);
+  Hide(Sol3Rest);
+  Mark("sol3_Clue_Seen");
+}
+void LevelManager_905::Sol3_completed() {
+  CompleteHint(42);
+  CompleteHint(12);
+  Lead(42, 44);
+  OpenZS(10);
+  CanPlay(7, 0);
+  Mark("Sol3_completed");
+}
+void LevelManager_905::Z8_BtnOff() {
+  if (Opens("Z8_BtnOff", {"Z8_PaperClt", "Z8_KeyClt"})) Hide(Z8BtnOff);
+}
+
+// Auditorium
+
+void LevelManager_905::Z10_CrystalClt(int nunm) {
+  MarkOne("Z10_CrystalClt", nunm, 6);
+  Z10_BtnOff();
+}
+void LevelManager_905::Z10_BtnOff() {
+  if (Opens("Z10_BtnOff", "Z10_CrystalClt", 6)) Hide(Z10BTNOff);
+}
+void LevelManager_905::Z12_PinClicked(int nunm) { MarkOne("Z12_PinClicked", nunm, 4); }
+void LevelManager_905::Z12_After_pin_clciked() {
+  if (!Opens("Z12_After_pin_clciked", "Z12_PinClicked", 4)) return;
+  OpenZS(14, false);
+  Play(21, 4);
+}
+void LevelManager_905::Z14_animplay() {
+  OpenZS(16);
+  CanPlay(10, 0);
+  SelectHint(78);
+  Mark("Z14_animplay");
+}
+void LevelManager_905::Z16_open() {
+  OpenZS(18);
+  SelectHint(87);
+  CallLater(&LevelManager_905::ShowTaskOneCompleted, 1);
+}
+void LevelManager_905::Z18_LeftHandMoved() {
+  Mark("Z18_LeftHandMoved");
+  Z18_ScreenOpenBtnOn();
+}
+void LevelManager_905::Z18_RightHandMoved() {
+  Mark("Z18_RightHandMoved");
+  Z18_ScreenOpenBtnOn();
+}
+void LevelManager_905::Z18_ScreenOpenBtnOn() {
+  if (Opens("Z18_ScreenOpenBtnOn", {"Z18_LeftHandMoved", "Z18_RightHandMoved"})) Show(Z18ScreenOpenBtn);
+}
+void LevelManager_905::Z18_ScreenOpenBtnOff() {
+  Hide(Z18ScreenOpenBtn);
+  Mark("Z18_ScreenOpenBtnOff");
+}
+void LevelManager_905::Puzzle() {
+  CompleteHint(90);
+  CompleteHint(49);  // nothing else leads into the auditorium
+  Lead(90, 91);
+  Mark("puzzle");
+  CanPlay(12, 0);
+  OpenZS(19);
+}
+void LevelManager_905::Z19_GlueClted() {
+  Mark("Z19_GlueClted");
+  Z19_BTNOff();
+}
+void LevelManager_905::Z19_FrameClted() {
+  Mark("Z19_FrameClted");
+  Z19_BTNOff();
+}
+void LevelManager_905::Z19_BTNOff() {
+  if (Opens("Z19_BTNOff", {"Z19_GlueClted", "Z19_FrameClted"})) Hide(Z19BTNOff);
+}
+
+// Attic: with both halves the torn photograph takes the place of the wall, until it is whole.
+
+void LevelManager_905::Z21_PhotoFrameDrag1() {
+  Mark("Z21_PhotoFrameDrag1");
+  Sol4_On();
+}
+void LevelManager_905::Z21_PhotoFrameDrag2() {
+  Mark("Z21_PhotoFrameDrag2");
+  Sol4_On();
+}
+void LevelManager_905::Sol4_On() {
+  if (!ShowTornPhoto()) return;
+  if (BaseHintManager->SelectedHint) BaseHintManager->SelectedHint->NextHintID = 114;
+  OpenZS(24, false);
+}
+bool LevelManager_905::ShowTornPhoto() {
+  if (!Opens("Sol4_On", {"Z21_PhotoFrameDrag1", "Z21_PhotoFrameDrag2"})) return false;
+  Show(Sol4BTN);
+  Hide(Z21BTNOned);
+  return true;
+}
+void LevelManager_905::Sol4ClueSeen() {
+  OpenSolving(Sol4SolvingManager);
+  Hide(Sol4Rest);
+  Mark("Sol4ClueSeen");
+}
+void LevelManager_905::Sol4Completed() {
+  CompleteHint(114);
+  CompleteHint(87);
+  SelectHint(110);
+  Show(Frame);
+  OpenZS(23, false);
+  CanPlay(16, 2);
+  Hide(Sol4BTN);
+  Show(Z21BTNOned);
+  Mark("Sol4Completed");
+}
+void LevelManager_905::Z21_BTNOned() {
+  Hide(Z21BTNOned);
+  CompleteHint(50);  // nor up here
+  Mark("Z21_BTNOned");
+}
+
+// Tasks and the end
+
+void LevelManager_905::FirstVisit() { CallLater(&LevelManager_905::task1, 0.1f); }
+// While somebody still speaks about the level, the phone waits.
+void LevelManager_905::task1() {
+  if (BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive() || Marked({"task1"})) return;
+  TASKSHOW();
+  Mark("task1");
+}
+void LevelManager_905::ShowTaskOneCompleted() {
+  Mark("ShowTaskOneCompleted");
+  TaskDone(0, 1);
+}
+void LevelManager_905::ShowTaskTwoComplete() {
+  TaskDone(1);
+  Mark("ShowTaskTwoCompleted");
+}
+void LevelManager_905::AllTaskShown() {
+  Mark("AllTaskShown");
+  levelend();
+}
+void LevelManager_905::m_ending_cutscene() {
+  Mark("AllTaskShown");
+  Show(L905_Cut2Scripts->cutscene2);
+}
+
+void LevelManager_905::Replay() {
+  Z1_BTN_off();
+  if (Has("Z1_Switched_pressed")) CanPlay(2, 0);
+  Z2_Btn_off();
+  if (Has("sol1_Completed")) {
+    CompleteHint(2);
+    CanPlay(0, 0);
+  }
+  Z5_cltEmblemBtn();
+  Z6_BtnOff();
+  Z7_OnSolving_BTN();
+  if (Has("Sol2_Comnplete")) {
+    CompleteHint(37);
+    Hide(Sol2BtnOn);
+    CanPlay(6, 6);
+  }
+  if (Has("sol3_Clue_Seen")) sol3_Clue_Seen();
+  if (Has("Sol3_completed")) {
+    CompleteHint(42);
+    CanPlay(7, 0);
+  }
+  Z8_BtnOff();
+  Z10_BtnOff();
+  if (Opens("Z12_After_pin_clciked", "Z12_PinClicked", 4)) CanPlay(21, 4);
+  if (Has("Z14_animplay")) CanPlay(10, 0);
+  Z18_ScreenOpenBtnOn();
+  if (Has("Z18_ScreenOpenBtnOff")) Hide(Z18ScreenOpenBtn);
+  Z19_BTNOff();
+  ShowTornPhoto();
+  if (Has("Sol4ClueSeen")) Sol4ClueSeen();
+  if (Has("Sol4Completed")) {
+    CompleteHint(87);
+    CompleteHint(114);
+    CanPlay(16, 2);
+    Hide(Sol4BTN);
+    Show(Z21BTNOned);
+  }
+  if (Has("Z21_BTNOned")) Hide(Z21BTNOned);
+  if (Has("ShowTaskOneCompleted")) TaskDone(0, 1);
+  if (Has("ShowTaskTwoCompleted")) {
+    TaskDone(1);
+    pro->Write("100%");
+  }
+  if (Has("905_Cutscene1")) Hide(L905_Cut1Scripts->cutscene1);
+  if (Has("puzzle")) {
+    if (!Done(12, 0)) Play(12, 0);
+    CompleteHint(90);
+  }
+  if (Has("AllTaskShown")) m_ending_cutscene();
+}
+
+LevelScript::Needs LevelManager_905::WhatItNeeds() const {
+  return {.writes = {"Z1_Lence_Clted",
+                     "Z2_ReelClted",
+                     "Z2_KnobEmblemClted",
+                     "sol1_Completed",
+                     "Z5_Box2_Moved",
+                     "Z5_Box3_Moved",
+                     "Z6_A4Clted",
+                     "Z6_MagnetClt",
+                     "Z6_RoledpaperClt",
+                     "Z7DragCrystal1",
+                     "Sol2_Comnplete",
+                     "sol3_Clue_Seen",
+                     "Sol3_completed",
+                     "Z8_PaperClt",
+                     "Z8_KeyClt",
+                     "Z10_CrystalClt1",
+                     "Z12_PinClicked1",
+                     "Z14_animplay",
+                     "Z18_LeftHandMoved",
+                     "Z18_RightHandMoved",
+                     "Z18_ScreenOpenBtnOff",
+                     "Z19_GlueClted",
+                     "Z19_FrameClted",
+                     "Sol4ClueSeen",
+                     "Sol4Completed",
+                     "Z21_BTNOned",
+                     "puzzle",
+                     "task1",
+                     "ShowTaskTwoCompleted",
+                     "905_Cutscene1",
+                     "AllTaskShown"},
+          .steps = {{0, 0}, {2, 0}, {6, 6}, {7, 0}, {10, 0}, {12, 0}, {16, 2}, {21, 4}},
+          .closeUps = {0, 2, 4, 7, 9, 10, 14, 16, 18, 19, 23, 24},
+          .completes = {0, 6, 12, 22, 43, 49, 50, 51, 87, 97}};
+}
+
+}  // namespace QM_Common::QM_Level_905
