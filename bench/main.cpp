@@ -6,7 +6,7 @@
 #include "bench/Level.h"
 
 // Prints what everything costs on this machine beside what it may cost on an ordinary one:
-//   cmake --preset release && cmake --build build/release && build/release/bench [QM_902]
+//   cmake --preset release && cmake --build build/release && build/release/bench [QM_905]
 
 namespace {
 

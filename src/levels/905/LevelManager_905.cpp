@@ -280,11 +280,11 @@ void LevelManager_905::Replay() {
     pro->Write("100%");
   }
   if (Has("905_Cutscene1")) Hide(L905_Cut1Scripts->cutscene1);
+  if (Has("AllTaskShown")) m_ending_cutscene();
   if (Has("puzzle")) {
     if (!Done(12, 0)) Play(12, 0);
     CompleteHint(90);
   }
-  if (Has("AllTaskShown")) m_ending_cutscene();
 }
 
 LevelScript::Needs LevelManager_905::WhatItNeeds() const {

@@ -3,4 +3,3 @@
 #include "engine/Class.h"
 
 COMPONENT(QM_Common::Qm_Level905::SwapSolving::sol2Manager_905)
-COMPONENT(QM_Common::Qm_Level905::SwapSolving::Sol2point_905)

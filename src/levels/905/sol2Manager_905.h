@@ -14,7 +14,4 @@ class sol2Manager_905 : public Board {
   OPERATIONS(M_skip)
 };
 
-// One of its places, which does nothing.
-class Sol2point_905 : public engine::Component {};
-
 }  // namespace QM_Common::Qm_Level905::SwapSolving
