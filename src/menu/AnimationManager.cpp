@@ -1,16 +1,53 @@
 #include "menu/AnimationManager.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Scenes.h"
+#include "level/SceneParts.h"
+#include "platform/Device.h"
+#include "state/DataManager.h"
+#include "state/LocalizationManager.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::AnimationManager)
 
+using namespace UTF;
+
 namespace ZARN_QOX {
 
-void AnimationManager::SplashEnded() {}
-void AnimationManager::AcceptFunc() {}
-void AnimationManager::CheckForLanguageOrMain() {}
-void AnimationManager::OpenUrl() {}
-void AnimationManager::TermsAndConditions() {}
-void AnimationManager::ChangeLang() {}
+void AnimationManager::OnFirstFrame() {
+  AcceptBtn->click.Add(this, &AnimationManager::AcceptFunc);
+  PolicyBtn->click.Add(this, &AnimationManager::OpenUrl);
+  TermsAndConditionBtn->click.Add(this, &AnimationManager::TermsAndConditions);
+}
+
+void AnimationManager::SplashEnded() {
+  if (DataManager::Instance->gameData.PrivacyPolicyAccepted)
+    CheckForLanguageOrMain();
+  else
+    Owner().Activate(true);
+}
+void AnimationManager::AcceptFunc() {
+  DataManager::Instance->gameData.PrivacyPolicyAccepted = true;
+  CheckForLanguageOrMain();
+  DataManager::Instance->SaveGameData();
+}
+
+void AnimationManager::CheckForLanguageOrMain() {
+  GameData& player = DataManager::Instance->gameData;
+  if (player.startLanguage != 0) {
+    engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+    QM_Common::SetShown(titlePageAnimation, true);
+    return;
+  }
+  player.currentLanguage = player.startLanguage = 1;
+  DataManager::Instance->SaveGameData();
+  ChangeLang();
+  languagePanel->Activate(true);
+}
+void AnimationManager::ChangeLang() { LocalizationManager::Language("ENGLISH"); }
+
+void AnimationManager::OpenUrl() { platform::Device::OpenAddress(UtilityData::privacyPolicy); }
+void AnimationManager::TermsAndConditions() { platform::Device::OpenAddress(UtilityData::termsAndConditions); }
 
 }  // namespace ZARN_QOX

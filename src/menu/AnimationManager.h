@@ -19,6 +19,8 @@ class AnimationManager : public engine::Component {
   void TermsAndConditions();
   void ChangeLang();
 
+  void OnFirstFrame() override;
+
   FIELDS(qoxAnimation, languagePanel, titlePageAnimation, PrivacyPolicyPanel, AcceptBtn, PolicyBtn,
          TermsAndConditionBtn)
   OPTIONAL(qoxAnimation, titlePageAnimation, PrivacyPolicyPanel)

@@ -28,10 +28,17 @@ class LanguagePage : public engine::Component {
   void updateUi();
   void closeBtnFunc();
 
+  void OnEnabled() override { updateUi(); }
+  void OnFirstFrame() override;
+
   FIELDS(languagePanel, closeBtn, languageSlotObjects, languageSlotObjectsButton, LanguageImageText, LanguageText,
          ContinueText, thaiFont, defaultFont)
   OPTIONAL(closeBtn)
   OPERATIONS(FirstContinue, Continue)
+
+ private:
+  void Keep();
+  void LoadTexts();
 };
 
 }  // namespace ZARN_QOX

@@ -1,13 +1,37 @@
 #include "menu/PrivacyPolicy.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Object.h"
+#include "engine/ScrollView.h"
+#include "engine/Text.h"
+#include "engine/Web.h"
+#include "menu/SupportMail.h"
+#include "platform/Device.h"
+#include "state/LocalizeText.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::PrivacyPolicy)
 
 namespace ZARN_QOX {
 
-void PrivacyPolicy::OnContactUsClick() {}
-void PrivacyPolicy::ShareMail() {}
-void PrivacyPolicy::Close() {}
+void PrivacyPolicy::OnEnabled() { privacyScrollView->SetVerticalPosition(1); }
+void PrivacyPolicy::OnFirstFrame() {
+  if (contactUs) contactUs->click.Add(this, &PrivacyPolicy::OnContactUsClick);
+  cloase->click.Add(this, &PrivacyPolicy::Close);
+}
+
+std::string PrivacyPolicy::Say(const Ref<LocalizeText>& label, int key) const {
+  label->LocalizationKey(mailTextLocalize[key]);
+  return label->Owner().Get<engine::Text>()->Shown();
+}
+void PrivacyPolicy::OnContactUsClick() {
+  platform::Device::OpenAddress(SupportMail::Address(Say(MailSubjectText, 1), Say(MailBodyText, 0)));
+  UTF::UtilityClass::AnalyticsForMail();
+}
+void PrivacyPolicy::ShareMail() {
+  platform::Device::OpenAddress(SupportMail::ShortAddress(Say(MailBodyText, 1), Say(MailBodyText, 2)));
+}
+void PrivacyPolicy::Close() { PrivacyPanel->Activate(false); }
 
 }  // namespace ZARN_QOX

@@ -9,7 +9,6 @@ namespace ZARN_QOX {
 class PrivacyPolicy : public engine::Component {
  public:
   List<std::string> mailTextLocalize{"QM_C_Mail_Body", "QM_C_Mail_Subject", "QM_C_Mail_Body"};
-  std::string MailText;  // the link up to its subject
   Ref<LocalizeText> MailBodyText, MailSubjectText;
   Ref<engine::Button> contactUs, cloase;
   Ref<Object> PrivacyPanel;
@@ -19,9 +18,15 @@ class PrivacyPolicy : public engine::Component {
   void ShareMail();
   void Close();
 
-  FIELDS(mailTextLocalize, MailText, MailBodyText, MailSubjectText, contactUs, cloase, PrivacyPanel, privacyScrollView)
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+
+  FIELDS(mailTextLocalize, MailBodyText, MailSubjectText, contactUs, cloase, PrivacyPanel, privacyScrollView)
   OPTIONAL(MailBodyText, MailSubjectText, contactUs)
   OPERATIONS(OnContactUsClick, ShareMail, Close)
+
+ private:
+  std::string Say(const Ref<LocalizeText>& label, int key) const;
 };
 
 }  // namespace ZARN_QOX

@@ -10,12 +10,13 @@ class QOXAnimation : public engine::Component {
   Ref<engine::Text> versionText;
 
   void StartSignIn();
-  void ProcessAuthentication(bool success);
   void UpdateUi();
   void SetPromotion();
   void BrightnessCheck();
   void LoadMainScene();
   void ChangeLang();
+
+  void OnFirstFrame() override;
 
   FIELDS(versionText)
   OPTIONAL(versionText)

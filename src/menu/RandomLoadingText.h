@@ -11,6 +11,8 @@ class RandomLoadingText : public engine::Component {
   Ref<engine::Text> text;
   Ref<LocalizedText> loadingLocalizedText;
 
+  void OnEnabled() override;
+
   FIELDS(text, loadingLocalizedText)
 };
 

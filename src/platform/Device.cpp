@@ -55,6 +55,7 @@ void SetLandscape(bool value) {
 }
 
 bool OpenAddress(const std::string& address) {
+  if (address.empty()) return false;  // a deployment may have none
   if (!address.starts_with("https://") && !address.starts_with("http://") && !address.starts_with("mailto:")) {
     engine::Log::Error("refused to open an address that is no page and no mail");
     return false;
