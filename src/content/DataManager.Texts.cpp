@@ -23,7 +23,11 @@ namespace {
 // Puts the texts of one language in place of all others.
 void TakeOver(const std::optional<TextMap>& texts, const std::string& languageCode) {
   LocalizationManager::DictionaryList.clear();
-  if (!texts) return Error("No data found for language code: " + languageCode);
+  if (!texts) {
+    // A new player has no language yet, until the first frame has ended.
+    const std::string message = "No data found for language code: " + languageCode;
+    return languageCode == "0" ? Info(message) : Error(message);
+  }
   LocalizationManager::MergeDictionaries(*texts);
   Info("Localization data loaded. Dictionary count: " + engine::ToText(texts->Count()));
 }

@@ -76,13 +76,14 @@ void LanguagePage::HandleSlotManager(Ref<LanguageSlot> slot) {
   if (isClose) return;
   const int id = slot->LanguageId;
   engine::Log::Info(engine::ToText(id));
+  currentLanguagePageIndex = id;
+  ChangeLanguage(GetLanguageFromInt(id));
+  // After the labels have looked for their texts, which are still those of the language before.
   if (IsLanguage(id)) {
     LanguageText->Write(captions[id - 1].language);
     ContinueText->Write(captions[id - 1].goOn);
   }
   for (const auto& label : {LanguageText, ContinueText}) label->SetFont(id == thai ? thaiFont : defaultFont);
-  currentLanguagePageIndex = id;
-  ChangeLanguage(GetLanguageFromInt(id));
   updateUi();
 }
 

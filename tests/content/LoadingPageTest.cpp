@@ -24,7 +24,7 @@ TEST(LoadingPage, GoesWhenItsSceneIsMissing) {
 }
 
 TEST(LoadingPage, HomeStopsALevelOnItsWay) {
-  Player game;
+  Player game("NewMainMenu");
   game.Wait(0.2f);
   game.Click("start/play");
   game.Wait(0.5f);

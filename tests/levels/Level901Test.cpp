@@ -11,7 +11,7 @@ const std::string table = "drone/game/table/", parts = table + "stage1/parts/";
 
 class Level901 : public testing::Test, protected Play901 {
  protected:
-  Level901() : Play901("") {}
+  Level901() : Play901("NewMainMenu") {}
 
   void Enter() {
     if (!game.IsActive("start/play")) return;

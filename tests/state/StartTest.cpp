@@ -125,7 +125,7 @@ TEST_F(OldDownloads, AreThrownAwayLaterWhenTheyCannotBeNow) {
 TEST(GameStart, SpeaksEnglishWhenThereIsNoSuchLanguage) {
   for (const int language : {-1, 0, 27}) {
     SCOPED_TRACE(language);
-    Player game;
+    Player game("NewMainMenu");
     game.Quit();
     Files::SetFolder(game.DataFolder());
     ZARN_QOX::GameData record;
