@@ -6,7 +6,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Pointer.h"
-#include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "platform/Device.h"

@@ -1,0 +1,48 @@
+#include "tests/menu/HubTour.h"
+
+#include "engine/Class.h"
+#include "engine/Numbers.h"
+#include "engine/Scenes.h"
+#include "menu/PopUpPage.h"
+#include "state/DataManager.h"
+#include "state/LocalizationManager.h"
+
+COMPONENT(HubTour)
+
+using ZARN_QOX::PopUpPage;
+
+namespace {
+
+struct Stop {
+  const char* hub;
+  void (PopUpPage::*show)(int);
+  int id;
+};
+const Stop stops[] = {
+    {"home", &PopUpPage::CustomShowPopup, 1}, {"home", &PopUpPage::ShowPopup, 31},
+    {"home", &PopUpPage::ShowPopup, 46},      {"home", &PopUpPage::ShowPopup, 25},
+    {"home", &PopUpPage::ShowPopup, 5},       {"home", &PopUpPage::ShowPopup, 26},
+    {"home", &PopUpPage::ShowPopup, 32},      {"home", &PopUpPage::ShowPopup, 33},
+    {"level", &PopUpPage::ShowPopup, 38},     {"coins", &PopUpPage::CustomShowGoldPopUp, 1},
+    {"coins", &PopUpPage::ShowPopup, 19},     {"coins", &PopUpPage::ShowPopup, 20},
+    {"coins", &PopUpPage::ShowPopup, 43},     {"end", &PopUpPage::ShowPopup, 2},
+    {"end", &PopUpPage::ShowPopup, 9},        {"end", &PopUpPage::ShowPopup, 10},
+    {"leave", &PopUpPage::ShowPopup, 0},      {"leave", &PopUpPage::ShowPopup, 6},
+    {"leave", &PopUpPage::ShowPopup, 3},
+};
+
+}  // namespace
+
+void HubTour::Next() {
+  for (const auto& hub : engine::Scenes::FindAll<PopUpPage>()) hub->Close();
+  const Stop& stop = stops[place++ % std::size(stops)];
+  (engine::Scenes::FindPath(stop.hub)->Get<PopUpPage>()->*stop.show)(stop.id);
+  shown = stop.hub + (" " + engine::ToText(stop.id));
+}
+
+void HubTour::Speak() {
+  constexpr std::pair<const char*, const char*> languages[] = {{"4", "GERMAN"}, {"24", "THAI"}, {"2", "ARABIC"}};
+  const auto& [number, name] = languages[language++ % std::size(languages)];
+  ZARN_QOX::DataManager::Instance->LoadLocalizationFromResources(number);
+  ZARN_QOX::LocalizationManager::Language(name);
+}

@@ -1,0 +1,209 @@
+#include "menu/PopUpPage.h"
+
+#include <map>
+
+#include "engine/Button.h"
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Picture.h"
+#include "engine/Text.h"
+#include "engine/Toggle.h"
+#include "state/LocalizeText.h"
+#include "state/UtilityData.h"
+#include "tests/state/PlayerState.h"
+
+namespace {
+
+using ZARN_QOX::POPUPID;
+
+// A hub of which every panel, button and text is there.
+class PopUpHub : public PlayerState {
+ protected:
+  PopUpHub() {
+    hub.popUpPage = hub.BGPanel = hub.Owner();
+    for (const engine::Member& field : engine::Class::Of<ZARN_QOX::PopUpPage>().Members()) {
+      if (field.type->kind != engine::Kind::Reference || field.type->target(field.In(&hub))) continue;
+      Object& made = Object::Make(field.name, &hub.Owner());
+      if (field.type->name == "engine::Object") {
+        made.Activate(false);
+        panels[field.name] = made;
+        field.type->point(field.In(&hub), &made);
+      } else if (field.type->name == "engine::Button") {
+        field.type->point(field.In(&hub), &made.Add<engine::Button>());
+      } else if (field.type->name == "engine::Text") {
+        field.type->point(field.In(&hub), &made.Add<engine::Text>());
+      }
+    }
+    manager.OnPopUpPageClosed.Add(&manager, [this] { heard += "closed "; });
+  }
+  ~PopUpHub() override { hub.Owner().Activate(false); }
+
+  std::string Shown() const {
+    std::string names;
+    for (const auto& [name, panel] : panels)
+      if (panel->IsSetActive() && name != "androidLoginTextLeaderBoard") names += (names.empty() ? "" : " ") + name;
+    return names;
+  }
+  void Press(const std::string& button) {
+    engine::Loop::Frame(0.02);  // the buttons are joined on the first frame
+    hub.Owner().FindChild(button)->Get<engine::Button>()->Press();
+  }
+
+  static ZARN_QOX::PopUpPage& Make() {
+    Object& object = Object::Make("hub");
+    object.Activate(false);
+    return object.Add<ZARN_QOX::PopUpPage>();
+  }
+  ZARN_QOX::PopUpPage& hub = Make();
+  std::map<std::string, Ref<Object>> panels;
+  std::string heard;
+};
+
+TEST_F(PopUpHub, ShowsThePanelOfEachId) {
+  const struct {
+    void (ZARN_QOX::PopUpPage::*show)(int);
+    int id;
+    const char* panel;
+  } cases[] = {
+      {&ZARN_QOX::PopUpPage::ShowPopup, 0, "QuitGamePanel"},
+      {&ZARN_QOX::PopUpPage::ShowPopup, 4, "RateUsPanel"},
+      {&ZARN_QOX::PopUpPage::ShowPopup, 14, "NotEnoughRefillPanel"},
+      {&ZARN_QOX::PopUpPage::ShowPopup, 15, "NotEnoughCoin1Panel"},
+      {&ZARN_QOX::PopUpPage::ShowPopup, 25, "LeaderboardPanel"},
+      {&ZARN_QOX::PopUpPage::ShowPopup, 31, "ComingSoonPanel"},
+      {&ZARN_QOX::PopUpPage::ShowPopup, 46, "NextLevelUnlockPopUp"},
+      {&ZARN_QOX::PopUpPage::CustomShowPopup, 1, "NotEnoughRefillPanel"},
+      {&ZARN_QOX::PopUpPage::CustomShowPopup, 4, "ConfirmationHintPanel"},
+      {&ZARN_QOX::PopUpPage::CustomShowPopup, 23, "HiddenGameNeedSkipCount"},
+      {&ZARN_QOX::PopUpPage::CustomShowGoldPopUp, 0, "NotEnoughRefillPanel"},
+      {&ZARN_QOX::PopUpPage::CustomShowGoldPopUp, 12, "HiddenGameSkipPanel"},
+      {&ZARN_QOX::PopUpPage::CustomShowGoldPopUp, 21, "DifficultPanelExpertPanel"},
+  };
+  for (const auto& [show, id, panel] : cases) {
+    hub.OpenPopUpPage();
+    (hub.*show)(id);
+    EXPECT_EQ(Shown(), panel) << id;
+    EXPECT_TRUE(UTF::UtilityData::popUp);
+    hub.Close();
+    EXPECT_EQ(Shown(), "") << id;
+    EXPECT_FALSE(UTF::UtilityData::popUp);
+  }
+}
+
+TEST_F(PopUpHub, NeverStaysOpenWithoutAWayOut) {
+  for (const int id : {-1, 47}) {
+    hub.OpenPopUpPage();
+    hub.ShowPopup(id);
+    EXPECT_FALSE(hub.Owner().IsSetActive()) << id;
+  }
+  hub.CommunityPanel = nullptr;  // a scene that lacks it
+  hub.OpenPopUpPage();
+  hub.ShowPopup(static_cast<int>(POPUPID::COMMUNITYPAGE));
+  EXPECT_FALSE(hub.Owner().IsSetActive());
+  hub.OpenPopUpPage();
+  hub.CustomShowGoldPopUp(22);
+  EXPECT_FALSE(hub.Owner().IsSetActive());
+  // But another panel's hub stays.
+  hub.ShowPopup(static_cast<int>(POPUPID::COMING_SOON_PANEL));
+  hub.ShowPopup(99);
+  EXPECT_EQ(Shown(), "ComingSoonPanel");
+}
+
+// Each answer hides its panel, lets the level's puzzles go on, and only then says what was decided.
+TEST_F(PopUpHub, TellsTheLevelWhatWasAnswered) {
+  const auto note = [this](Event<>& event, const char* name) { event.Add(&manager, [this, name] { heard += name; }); };
+  note(manager.skipPuzzle, "skipPuzzle ");
+  note(manager.OnPuzzleSkipYes, "OnPuzzleSkipYes ");
+  note(manager.OnHint, "OnHint ");
+  note(manager.ShowLevelWalkthrough, "ShowLevelWalkthrough ");
+  note(manager.OnWalkthrough, "OnWalkthrough ");
+  note(manager.ShowPuzzleVideo, "ShowPuzzleVideo ");
+  note(manager.OnPuzzleVideoPayYes, "OnPuzzleVideoPayYes ");
+  note(manager.OnPuzzlePaidHintYes, "OnPuzzlePaidHintYes ");
+  note(manager.OnMiniGamePaidHintYes, "OnMiniGamePaidHintYes ");
+  note(manager.OnMiniGameSkipYes, "OnMiniGameSkipYes ");
+  note(manager.ShowLevelSkip, "ShowLevelSkip ");
+  note(manager.OnSolvingSkipYes, "OnSolvingSkipYes ");
+  note(manager.OnHiddenGameSkipYes, "OnHiddenGameSkipYes ");
+  note(manager.OnHiddenGameHintYes, "OnHiddenGameHintYes ");
+  const struct {
+    const char *panel, *yes, *no, *told;
+  } cases[] = {
+      {"ConfirmationHintPanel", "ConfirmationPanelHintYesBtn", "ConfirmationPanelHintNoBtn", "OnHint "},
+      {"WalkThroughVideo", "WalkthroughPanelYesBtn", "WalkThroughPanelNoBtn", "ShowLevelWalkthrough "},
+      {"WalkThroughPaid", "WalkthroughPaidYesBtn", "WalkThroughPaidPanelNoBtn", "OnWalkthrough "},
+      {"PuzzleSkipPanel", "PuzzleSkipYesBtn", "PuzzleSkipNoBtn", "skipPuzzle OnPuzzleSkipYes "},
+      {"PuzzleVideoPanel", "PuzzleVideoYesBtn", "PuzzleVideoNoBtn", "ShowPuzzleVideo "},
+      {"PuzzleVideoPaid", "PuzzleVideoPaidYesBtn", "PuzzleVideoPaidNoBtn", "OnPuzzleVideoPayYes "},
+      {"ConfirmationPuzzleHintPanel", "ConfirmationPanelPuzzlePaidHintYesBtn", "ConfirmationPanelPuzzlePaidHintNoBtn",
+       "OnPuzzlePaidHintYes "},
+      {"MiniGamePaidHintPanel", "MiniGamePaidHintYesBtn", "MiniGamePaidHintNoBtn", "OnMiniGamePaidHintYes "},
+      {"MiniGameSkipPanel", "MiniGameSkipYesBtn", "MiniGameSkipNoBtn", "OnMiniGameSkipYes "},
+      {"LevelSkipPanel", "LevelSkipYesBtn", "LevelSkipNoBtn", "ShowLevelSkip "},
+      {"LevelSkipPanel_Paid", "LevelSkipPaidYesBtn", "LevelSkipPaidNoBtn", ""},
+      {"SolvingSkipPanel", "LevelSolvingYesBtn", "LevelSolvingNoBtn", "OnSolvingSkipYes "},
+      {"HiddenGameSkipPanel", "HiddenGameSkipYesBtn", "HiddenGameSkipNoBtn", "OnHiddenGameSkipYes "},
+      {"HiddenGameHintPanel", "HiddenGameHintYesBtn", "HiddenGameHintNoBtn", "OnHiddenGameHintYes "},
+  };
+  for (const auto& [panel, yes, no, told] : cases)
+    for (const bool agrees : {false, true}) {
+      hub.OpenPopUpPage();
+      panels[panel]->Activate(true);
+      heard.clear();
+      Press(agrees ? yes : no);
+      EXPECT_EQ(Shown(), "") << panel;
+      EXPECT_FALSE(hub.Owner().IsSetActive()) << panel;
+      EXPECT_EQ(heard, "closed " + std::string(agrees ? told : "")) << panel;
+    }
+}
+
+TEST_F(PopUpHub, OpensALevelOnlyForItsPrice) {
+  player.currentLevelForPurchase = 907;
+  const auto attempt = [&](POPUPID id, const char* button) {
+    map.QM46LevelState[6] = UTF::UtilityData::LOCK_STATE;
+    hub.ShowPopup(static_cast<int>(id));
+    Press(button);
+    return map.QM46LevelState[6] == UTF::UtilityData::UNLOCK_STATE;
+  };
+  player.GoldCoinCount = 9;
+  EXPECT_FALSE(attempt(POPUPID::NEXTLEVELUNLOCKPURCHASEPOPUP, "NextLevelUnlockPurchaseButton"));
+  EXPECT_EQ(player.GoldCoinCount, 9);
+  EXPECT_EQ(Shown(), "NotEnoughRefillPanel");
+  EXPECT_EQ(UTF::UtilityData::StorePageID, ZARN_QOX::StorePageID::Coin);
+  hub.Close();
+  player.GoldCoinCount = 10;
+  EXPECT_TRUE(attempt(POPUPID::NEXTLEVELUNLOCKPURCHASEPOPUP, "NextLevelUnlockPurchaseButton"));
+  EXPECT_EQ(player.GoldCoinCount, 0);
+  EXPECT_EQ(Shown(), "");
+  player.KeyCount = 1;  // it costs two
+  EXPECT_FALSE(attempt(POPUPID::RANDOMPURCHASEPOPUP, "LevelUnlockBtn"));
+  EXPECT_EQ(player.KeyCount, 1);
+  EXPECT_EQ(UTF::UtilityData::StorePageID, ZARN_QOX::StorePageID::Key);
+  hub.Close();
+  player.KeyCount = 2;
+  EXPECT_TRUE(attempt(POPUPID::PURCHASENEXTLEVEL, "NextLevelUnlockBtn"));
+  EXPECT_EQ(player.KeyCount, 0);
+}
+
+TEST_F(PopUpHub, SaysHowMuchIsLeftOfALevelThatIsHalfDone) {
+  const std::pair<int, const char*> cases[] = {{49, ""}, {50, "50%"}, {100, "0%"}};
+  for (const auto& [done, left] : cases) {
+    player.percentageOfPlayingLevel = done;
+    hub.LoadLevelExit();
+    EXPECT_EQ(Shown(), *left ? "ProgressLevelPanel" : "LevelQuitPanel") << done;
+    EXPECT_EQ(hub.progressText->Shown(), left);
+    hub.Close();
+  }
+}
+
+TEST_F(PopUpHub, HelpGetsDearerWithTheLevelsThatAreSolved) {
+  const std::tuple<int, const char*, const char*> cases[] = {{4, "10", "5"}, {9, "20", "5"}, {10, "40", "10"}};
+  for (const auto& [solved, video, hint] : cases) {
+    for (int i = 0; i < solved; ++i) map.QM46LevelCompleted[i] = map.QM46LevelState[i] = 3;
+    hub.UiUpdate();
+    EXPECT_EQ(hub.walkThroughText->Shown(), video) << solved;
+    EXPECT_EQ(hub.puzzlehintText->Shown(), hint) << solved;
+  }
+}
+
+}  // namespace
