@@ -23,7 +23,7 @@ class MinigameLeaderboard : public engine::Component {
 
   void AddScoreWithMetadata(std::string leaderboardId, int score);
   void LoadAndSeparateLeaderboard(std::string leaderboardId);
-  std::optional<ScoreMetadata> GetScoreMetadata(std::string metadata);
+  static std::optional<ScoreMetadata> GetScoreMetadata(const std::string& metadata);  // none when it is unreadable
   void OnSubmitScoreButton();
   void Load();
 

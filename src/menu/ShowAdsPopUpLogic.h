@@ -17,8 +17,15 @@ class ShowAdsPopUpLogic : public engine::Component {
   void HideLoadingThrobber();
   void ClosePanel();
 
+  void OnEnabled() override;
+  void OnDisabled() override;
+
   FIELDS(claimButton, goldCoinText, GoldCoinText, LoadingPanel, LoadingThrobber)
+  OPTIONAL(claimButton, goldCoinText, GoldCoinText, LoadingPanel, LoadingThrobber)
   OPERATIONS(CloseConnecting, InvokeUIUpdate, ShowLoadingThrobber, HideLoadingThrobber, ClosePanel)
+
+ private:
+  engine::Routine HideLater();
 };
 
 }  // namespace ZARN_QOX
