@@ -8,10 +8,8 @@ TEST(MenuBlocks, OpenAndCloseAgain) {
     Player::Spot out;
   } cases[] = {
       {"entrance", "tray", engine::Vector2{1000, 600}},  // beside it
-      {"openPage", "page", "page/frame/close"},
-      {"openNotice", "notice", "notice/paper/ok"},
-      {"openPopUp", "pop-up", "pop-up/cross"},
-      {"openPopUp", "pop-up", "pop-up/no"},
+      {"openPage", "page", "page/frame/close"},         {"openNotice", "notice", "notice/paper/ok"},
+      {"openPopUp", "pop-up", "pop-up/cross"},          {"openPopUp", "pop-up", "pop-up/no"},
   };
   for (const auto& [opener, opened, out] : cases) {
     SCOPED_TRACE(opened);

@@ -1,11 +1,8 @@
 #include "tests/menu/HubTour.h"
 
 #include "engine/Class.h"
-#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "menu/PopUpPage.h"
-#include "state/DataManager.h"
-#include "state/LocalizationManager.h"
 
 COMPONENT(HubTour)
 
@@ -34,15 +31,11 @@ const Stop stops[] = {
 }  // namespace
 
 void HubTour::Next() {
-  for (const auto& hub : engine::Scenes::FindAll<PopUpPage>()) hub->Close();
-  const Stop& stop = stops[place++ % std::size(stops)];
-  (engine::Scenes::FindPath(stop.hub)->Get<PopUpPage>()->*stop.show)(stop.id);
-  shown = stop.hub + (" " + engine::ToText(stop.id));
-}
-
-void HubTour::Speak() {
-  constexpr std::pair<const char*, const char*> languages[] = {{"4", "GERMAN"}, {"24", "THAI"}, {"2", "ARABIC"}};
-  const auto& [number, name] = languages[language++ % std::size(languages)];
-  ZARN_QOX::DataManager::Instance->LoadLocalizationFromResources(number);
-  ZARN_QOX::LocalizationManager::Language(name);
+  shown.clear();
+  if (place == std::size(stops)) return;
+  const Stop& stop = stops[place++];
+  Object& hub = *engine::Scenes::FindPath(stop.hub);
+  (hub.Get<PopUpPage>()->*stop.show)(stop.id);
+  for (const Ref<Object>& panel : hub.Children())
+    if (panel->IsActive()) shown = stop.hub + ("/" + panel->Name());
 }

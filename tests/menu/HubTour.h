@@ -1,17 +1,16 @@
 #pragma once
 #include "engine/Component.h"
 
-// Leads through all questions of the hubs, one after the other, in each language that is asked for.
+// Leads through all questions of the hubs, one after the other.
 class HubTour : public engine::Component {
  public:
-  std::string shown;  // "home 46"
+  std::string shown;  // "home/unlock"; empty after the last one
 
   void Next();
-  void Speak();  // the next language
 
   FIELDS(shown)
-  OPERATIONS(Next, Speak)
+  OPERATIONS(Next)
 
  private:
-  int place = 0, language = 0;
+  int place = 0;
 };

@@ -37,17 +37,16 @@ TEST(Leave, TheGameClosesOnlyAfterYes) {
   EXPECT_TRUE(game.HasEnded());
 }
 
-// For whoever looks at them: build/test/played/Hubs.…
-TEST(Hubs, SpeakEveryLanguage) {
+TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
   Player game("hubs");
-  for (const char* language : {"english", "german", "thai", "arabic"}) {
-    for (int i = 0; i < 19; ++i) {
-      game.Click("next");
-      game.Wait(0.1f);
-      std::string shown = game.Read("HubTour.shown");
-      shown.replace(shown.find(' '), 1, "-");
-      game.Picture(shown + "-" + language);
-    }
-    game.Click("speak");
+  int questions = 0;
+  for (;; ++questions) {
+    game.Click("next");
+    const std::string question = game.Read("HubTour.shown");
+    if (question.empty()) break;
+    game.Click(question + "/cross");
+    EXPECT_FALSE(game.IsActive(question)) << question;
+    EXPECT_FALSE(game.IsActive(question.substr(0, question.find('/')))) << question;
   }
+  EXPECT_EQ(questions, 19);
 }
