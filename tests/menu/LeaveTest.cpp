@@ -10,6 +10,7 @@ TEST(Leave, ALevelGoesOnAfterNoAndEndsAtHomeAfterYes) {
   for (int time = 0; time < 2; ++time) {  // it works again
     game.PressBack();
     game.WaitFor("quitLevel/no");
+    game.Wait(1);
     game.Picture("level");
     game.Click("quitLevel/no");
     game.WaitUntil([&] { return !game.IsActive("hub-leave"); });
