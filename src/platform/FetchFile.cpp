@@ -26,13 +26,15 @@ void Tell(const WantedFile& wanted, float share) {
   if (wanted.progress) Guarded(nullptr, "progress of a file", [&] { wanted.progress(share); });
 }
 
-// Whether what has come is good and lies where it belongs. Nothing else is left.
-bool Accept(const WantedFile& wanted, const std::string& file, int address) {
+constexpr const char* unkept = "it cannot be kept";
+
+// Puts what has come where it belongs. Answers why not, or nothing, and leaves nothing else of it.
+std::string Accept(const WantedFile& wanted, const std::string& file, int address) {
   bool isGood = !wanted.isGood;
   if (!isGood) Guarded(nullptr, "test of a file", [&] { isGood = wanted.isGood(file, address); });
-  if (isGood && !wanted.path.empty()) isGood = Files::Move(file, wanted.path);
-  if (!isGood || wanted.path.empty()) Files::Delete(file);
-  return isGood;
+  const bool isKept = isGood && (wanted.path.empty() || Files::Move(file, wanted.path));
+  if (!isKept || wanted.path.empty()) Files::Delete(file);
+  return isKept ? "" : isGood ? unkept : "it is damaged";
 }
 
 }  // namespace
@@ -51,16 +53,16 @@ engine::Task<bool> FetchFile(WantedFile wanted) {
 
   const auto arrival = arriving[name] = std::make_shared<Arrival>();
   const std::string file = Files::Unfinished(name);
-  for (int i = 0; i < static_cast<int>(wanted.addresses.size()) && !arrival->isGood; ++i) {
+  std::string error;
+  for (int i = 0; i < static_cast<int>(wanted.addresses.size()) && !arrival->isGood && error != unkept; ++i) {
     const engine::WebRequest request = engine::Web::Download(wanted.addresses[i], file);
     while (!request.IsDone()) {
       co_await engine::NextFrame();
       Tell(wanted, arrival->share = request.Share());
     }
-    arrival->isGood = request.Answer().IsGood() && Accept(wanted, file, i);
-    if (arrival->isGood || !wanted.failed) continue;
-    const std::string error = request.Answer().IsGood() ? "it is damaged" : request.Answer().error;
-    Guarded(nullptr, "failure of a file", [&] { wanted.failed(i, error); });
+    error = request.Answer().IsGood() ? Accept(wanted, file, i) : request.Answer().error;
+    arrival->isGood = request.Answer().IsGood() && error.empty();
+    if (!arrival->isGood && wanted.failed) Guarded(nullptr, "failure of a file", [&] { wanted.failed(i, error); });
   }
   arrival->isDone = true;
   arriving.erase(name);

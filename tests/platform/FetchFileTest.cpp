@@ -93,6 +93,17 @@ TEST_F(FetchedFile, IsNotKeptWithoutAName) {
   EXPECT_EQ(std::filesystem::directory_iterator(Files::Folder()), std::filesystem::directory_iterator());
 }
 
+TEST_F(FetchedFile, IsAskedForOnceWhenThereIsNoPlaceForIt) {
+  content["local:first/a"] = content["local:second/a"] = "good";
+  Files::Write("games/a/b", "in its way");
+  ExpectError("cannot move");
+  EXPECT_FALSE(Wait(FetchFile(wanted)));
+  EXPECT_EQ(failures, "0: it cannot be kept\n");
+  EXPECT_EQ(asked, "local:first/a ");
+  EXPECT_EQ(Files::Read("games/a/b"), "in its way");
+  EXPECT_FALSE(Files::Exists(Files::Unfinished("games/a")));
+}
+
 TEST_F(FetchedFile, IsNotStuckWhenWhoWantsItStumbles) {
   content["local:first/a"] = content["local:second/a"] = "good";
   ExpectError("cannot be understood");
