@@ -26,6 +26,8 @@ namespace {
 constexpr const char *folder = "AdvancedCustomSprites", *listFile = "AdvancedCustomSprites/game_lists.xml",
                      *pictureFile = "AdvancedCustomSprites/fullpromotionImages";
 
+std::string WholePath(const char* path) { return Files::Folder() + "/" + path; }
+
 std::vector<std::string> AddressesOf(const std::string& file) {
   return {platform::Settings::Text("newPromotion") + file, platform::Settings::Text("newPromotion2") + file};
 }
@@ -33,7 +35,7 @@ std::vector<std::string> AddressesOf(const std::string& file) {
 void MakeFolder() {
   if (Files::Exists(folder)) return;
   Files::MakeFolder(folder);
-  Info(std::string("Created directory: ") + folder);
+  Info("Created directory: " + WholePath(folder));
 }
 
 // The outermost element, which must have that name.
@@ -47,8 +49,10 @@ engine::Xml Root(const std::string& text, const char* name) {
 engine::Task<bool> FetchText(std::vector<std::string> addresses, std::string path,
                              std::function<bool(const std::string& text)> understand) {
   const auto isGood = [understand](const std::string& file, int address) {
+    const std::string text = Files::Read(file).value_or("");
     Info(address == 0 ? "✅ Loaded from primary URL." : "✅ Loaded from fallback URL.");
-    return understand(Files::Read(file).value_or(""));
+    Info("📄 Downloaded XML:\n" + text.substr(0, 500));
+    return understand(text);
   };
   const auto failed = [](int address, const std::string& why) {
     Warning((address == 0 ? "⚠️ Primary URL failed: " : "❌ Fallback URL also failed: ") + why);
@@ -93,7 +97,7 @@ engine::Task<bool> LoadLists() {
   }
   Info("🌐 Downloading from primary or fallback URL.");
   const bool hasCome = co_await FetchText(AddressesOf("game_lists.xml"), listFile, ReadLists);
-  if (hasCome) Info(std::string("💾 XML saved at: ") + listFile);
+  if (hasCome) Info("💾 XML saved at: " + WholePath(listFile));
   co_return hasCome;
 }
 
@@ -102,7 +106,6 @@ engine::Task<List<int>> LoadNumbers(std::string primaryUrl, std::string fallback
   const auto keep = [text](const std::string& arrived) { return *text = arrived, true; };
   List<int> numbers;
   if (!co_await FetchText({primaryUrl, fallbackUrl}, "", keep)) co_return numbers;
-  Info("📄 Downloaded XML:\n" + text->substr(0, 500));
   try {
     for (const engine::Xml& app : Root(*text, "apps").Children("app")) {
       const std::string id = app.First("promotiongameid").Text();
@@ -129,16 +132,19 @@ engine::Task<> FetchPictures() {
   const std::vector<std::string> addresses = AddressesOf("fullpromotionimages");
   const auto failed = [addresses](int address, const std::string& why) {
     Warning("Failed to download from " + addresses[address] + ": " + why);
-    if (address == 0) Warning("Primary URL failed. Trying fallback URL: " + addresses[1]);
+    if (address != 0) return;
+    Warning("Primary URL failed. Trying fallback URL: " + addresses[1]);
+    Info("Attempting to download from: " + addresses[1]);
   };
   Info("AssetBundle not found locally! Downloading...");
+  Info("Attempting to download from: " + addresses[0]);
   isFetching = true;
   const bool hasCome = co_await platform::FetchFile(
       {.addresses = addresses, .path = pictureFile, .isGood = platform::IsBundle, .failed = failed, .progress = {}});
   isFetching = false;
   if (hasCome) bundle.reset();  // what was open belongs to older lists
   if (hasCome)
-    Info(std::string("AssetBundle successfully downloaded and saved: ") + pictureFile);
+    Info("AssetBundle successfully downloaded and saved: " + WholePath(pictureFile));
   else
     Warning("Both URLs failed to download the AssetBundle.");
 }
@@ -179,7 +185,7 @@ engine::Task<std::string> LoadPicture(std::string name) {
 void Forget() {
   if (Files::Exists(folder)) {
     if (!Files::Delete(folder)) return Error("Error resetting bundle: its files cannot be deleted");
-    Info(std::string("Deleted directory: ") + folder);
+    Info("Deleted directory: " + WholePath(folder));
   }
   MakeFolder();
 }
