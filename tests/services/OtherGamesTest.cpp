@@ -14,15 +14,16 @@ TEST(OtherGames, LieOnThreeTabs) {
   for (const auto& [button, name] : languages) {
     if (*button) game.Click(button);
     game.Click("page/games");
-    if (!*button) EXPECT_TRUE(game.IsActive("more-games/new"));  // the first thing that is seen
+    game.Wait(1);  // it drops in from above
+    if (!*button) EXPECT_TRUE(game.IsActive("frame/new"));  // the first thing that is seen
     game.Click("toRecommended");
     game.Picture(std::string("recommended ") + name);
     game.Click("toPopular");
-    EXPECT_FALSE(game.IsActive("more-games/recommended"));
+    EXPECT_FALSE(game.IsActive("frame/recommended"));
     game.Picture(std::string("popular ") + name);
     game.Click("toNew");
     game.Picture(std::string("new ") + name);
-    game.Click("more-games/close");
+    game.Click("more-games/frame/close");
     EXPECT_FALSE(game.IsActive("more-games"));
   }
 }
@@ -30,6 +31,7 @@ TEST(OtherGames, LieOnThreeTabs) {
 TEST(OtherGames, LeadToTheirStorePages) {
   Player game("other-games");
   game.Click("page/games");
+  game.Wait(1);
   game.Click("new/poster");
   EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/promoted");
   for (const auto& [tab, name] :
