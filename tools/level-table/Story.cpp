@@ -81,6 +81,12 @@ void CheckRow(const Table& table, const Row& row) {
   for (const Row& other : table.rows)
     if (&other < &row && other.kind == row.kind && row.IsView() && other.id == row.id)
       fail("close-up " + std::to_string(row.id) + " stands twice");
+  // What lies in something else is found by who looks there.
+  const bool isOpener = row.IsView() && !row.hints.empty() && row.outer < 0 && row.in.empty();
+  if (isOpener && !table.order.empty() && !std::ranges::any_of(row.hints, [&](int hint) {
+        return std::ranges::find(table.order, hint) != table.order.end();
+      }))
+    fail("opener " + std::to_string(row.hints.front()) + " is missing under Order");
 }
 
 }  // namespace

@@ -1,0 +1,58 @@
+#include <gtest/gtest.h>
+
+#include "tests/OwnFolder.h"
+#include "tests/Tool.h"
+
+// The tool that makes a level out of its table, and what it says to an author who has made a slip.
+
+namespace {
+
+const std::string table = R"(
+| close-up | hint | in it |
+|---|---|---|
+| Room 0, cellar | | |
+| 2 note on the wall | 0 | seen: ClueSeen |
+| 0 chest | 1 | 2 click cloth (0,0): +T1 · 3 go Z1 · auto° (0,1): −T1 · 4 take 5 |
+| 1 in 0 lock | | 6 lock chestLock 174 [0] (needs 0): "chestOpen" ChestOpened |
+| 3 door | 7 | 8 drop 5 (1,0): "doorOpen" DoorOpened' +toGarden |
+| arrow toGarden → 1 | 9 | |
+| Room 1, garden | | |
+| spare | 10 | |
+
+Order: 0 1 7
+
+Items: 5 iron key.
+)";
+
+// What it says, without the file's name.
+std::string Make(const std::string& text) {
+  WriteFile("parts/999/table.txt", text);
+  const std::string file = (OwnFolder() / "parts/999/table.txt").string();
+  std::string said = RunTool("level-table", "'" + file + "' '" + (OwnFolder() / "out").string() + "' 2>&1").text;
+  for (size_t at; (at = said.find(file)) != said.npos;) said.erase(at, file.size() + 1);
+  return said;
+}
+
+}  // namespace
+
+TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
+  EXPECT_EQ(Make(table), "");
+  const struct {
+    std::string right, wrong, said;
+  } slips[] = {
+      {"6 lock", "6 look", "7: '6 look chestLock 174 [0] (needs 0): \"chestOpen\" ChestOpened': there is no kind 'look'"},
+      {"8 drop 5 (1,0)", "8 drop 5", "needs a step"},
+      {"chestLock 174", "chestLock", "7: "},
+      {"3 door", "3 chest", "8: 'chest' stands twice"},
+      {"(0,0)", "(0,2)", "6: group 0 has no step 0"},
+      {"auto° (0,1)", "auto (0,1)", "6: step (0,1): nothing plays it at its time"},
+      {"4 take 5", "4 take 5 · 11 drop 5 (2,0) · 12 take 6 · 13 drop 5 (3,0)", "6: drop 5 could come before take 6"},
+      {"5 iron key", "6 iron key", "8: item 5 is not listed"},
+      {"Order: 0 1 7", "Order: 0 1", "8: opener 7 is missing under Order"},
+  };
+  for (const auto& slip : slips) {
+    std::string text = table;
+    text.replace(text.find(slip.right), slip.right.size(), slip.wrong);
+    EXPECT_NE(Make(text).find(slip.said), std::string::npos) << slip.wrong << "\n" << Make(text);
+  }
+}
