@@ -3,7 +3,7 @@
 // Escape never throws a player out: it asks.
 
 TEST(Leave, ALevelGoesOnAfterNoAndEndsAtHomeAfterYes) {
-  Player game;
+  Player game("NewMainMenu");
   game.WaitFor("start/play");
   game.Click("start/play");
   game.WaitUntil([&] { return !game.IsActive("start") && !game.IsActive("loading"); });
@@ -45,6 +45,7 @@ TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
     game.Click("next");
     const std::string question = game.Read("HubTour.shown");
     if (question.empty()) break;
+    if (question == "coins/hint") game.Picture("hint");
     game.Click(question + "/cross");
     EXPECT_FALSE(game.IsActive(question)) << question;
     EXPECT_FALSE(game.IsActive(question.substr(0, question.find('/')))) << question;
