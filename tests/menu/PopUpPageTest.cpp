@@ -7,7 +7,10 @@
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "engine/Text.h"
+#include "engine/Time.h"
 #include "engine/Toggle.h"
+#include "menu/CollectEffect.h"
+#include "menu/ShowAdsPopUpLogic.h"
 #include "state/LocalizeText.h"
 #include "state/UtilityData.h"
 #include "tests/state/PlayerState.h"
@@ -204,6 +207,57 @@ TEST_F(PopUpHub, HelpGetsDearerWithTheLevelsThatAreSolved) {
     EXPECT_EQ(hub.walkThroughText->Shown(), video) << solved;
     EXPECT_EQ(hub.puzzlehintText->Shown(), hint) << solved;
   }
+}
+
+TEST_F(PopUpHub, CountsDownToAnAdvertOnceAndASkipEndsIt) {
+  const auto pass = [](float seconds) {
+    for (; seconds > 0.01f; seconds -= 0.1f) engine::Loop::Frame(0.1);
+  };
+  const auto left = [this] { return hub.RewardedIntertitialAdsTimerText->Shown(); };
+  hub.ShowPopup(static_cast<int>(POPUPID::REWARDEDINTERITIALADSPOPUP));
+  EXPECT_EQ(left(), "5");
+  pass(2.5f);
+  EXPECT_EQ(left(), "3");
+  Press("SkipRewardedAdsIntertitialBtn");
+  EXPECT_EQ(Shown(), "");
+  heard.clear();
+  pass(6);
+  EXPECT_EQ(heard, "");  // nothing closes a second time
+  hub.ShowPopup(static_cast<int>(POPUPID::REWARDEDINTERITIALADSPOPUP));
+  EXPECT_EQ(left(), "5");
+  pass(5.5f);
+  EXPECT_EQ(left(), "1");
+  EXPECT_EQ(Shown(), "");
+}
+
+TEST_F(PopUpHub, ATaskPaysTwentyCoinsWhereTheyCanFly) {
+  hub.ShowPopup(static_cast<int>(POPUPID::COMING_SOON_PANEL));
+  manager.TaskAdsReward.Raise();
+  EXPECT_EQ(player.GoldCoinCount, 5);
+  Object& effect = Object::Make("effect");  // without pictures it is over at once
+  effect.Activate(false);
+  hub.GoldCoinCollectEffect = effect.Add<ZARN_QOX::CollectEffect>();
+  manager.TaskAdsReward.Raise();
+  for (int i = 0; i < 50; ++i) engine::Loop::Frame(0.1);
+  EXPECT_EQ(player.GoldCoinCount, 25);
+  EXPECT_EQ(hub.GoldCoinText->Shown(), "25");
+  EXPECT_FALSE(hub.Owner().IsSetActive());
+}
+
+TEST_F(PopUpHub, AnOfferedAdvertStopsTheGameAndLeavesTheVolumesAlone) {
+  player.MusicVolume = 0.2f;
+  Object& panel = Object::Make("offer");
+  panel.Activate(false);
+  auto& offer = panel.Add<ZARN_QOX::ShowAdsPopUpLogic>();
+  offer.LoadingThrobber = Object::Make("waiting", &panel);
+  panel.Activate(true);
+  EXPECT_EQ(engine::Time::Scale(), 0);
+  offer.ShowLoadingThrobber();
+  for (int i = 0; i < 31; ++i) engine::Loop::Frame(0.1);
+  EXPECT_FALSE(offer.LoadingThrobber->IsSetActive());
+  panel.Activate(false);
+  EXPECT_EQ(engine::Time::Scale(), 1);
+  EXPECT_EQ(player.MusicVolume, 0.2f);
 }
 
 }  // namespace
