@@ -150,6 +150,7 @@ void LoadingPage::SaveAlternateDownloadFolderName(const ContentDownload& handle,
 engine::Routine LoadingPage::OpenLevel(std::string key) {
   isLoadingAddressable = true;
   if (loadSceneHandleAddressable) loadSceneHandleAddressable->Release();
+  DataManager::ChangeAddressableLoadMethod(false);  // a damaged one is fetched anew
   loadSceneHandleAddressable = Catalogue::LoadScene(key, false);
   loadSceneHandleAddressable->Then(
       [page = Ref(this)](const ContentDownload& end) { LevelLoadingPage_Completed(end, page); });

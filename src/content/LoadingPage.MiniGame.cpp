@@ -61,6 +61,7 @@ engine::Routine LoadingPage::PuzzleLinkChangeLoadAgain() {
 engine::Routine LoadingPage::OpenMiniGame(std::string key) {
   isLoadingAddressable = true;
   ReleaseloadedScene();
+  DataManager::ChangeAddressableEarndedCoinsLoadMethod(false);  // a damaged one is fetched anew
   loadSceneHandlePuzzleAddressable = Catalogue::LoadScene(key, true);
   loadSceneHandlePuzzleAddressable->Then([page = Ref(this)](const ContentDownload& end) {
     if (!end.HasSucceeded()) Info("Failed to load the addressable scene: " + end.error);
@@ -121,6 +122,7 @@ engine::Routine LoadingPage::LoadPuzzleScene(std::string assetReference) {
   co_await platform::EndOf(size);
   const int megabytes = static_cast<int>(size->bytes >> 20);
   if (DownloadMbSize && size->bytes > 0) DownloadMbSize->Write(engine::ToText(megabytes));
+  DataManager::ChangeAddressableEarndedCoinsLoadMethod(false);
   loadPuzzleSceneHandle = Catalogue::LoadScene(assetReference, false);
   co_await ShowLoad(loadPuzzleSceneHandle, megabytes);
 }

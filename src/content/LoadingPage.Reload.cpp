@@ -67,6 +67,7 @@ void LoadingPage::RemoveOldCacheFile() {
 }
 
 engine::Routine LoadingPage::LoadScene(std::string assetReference) {
+  DataManager::ChangeAddressableLoadMethod(false);
   loadSceneHandle = Catalogue::LoadScene(assetReference, false);
   Info("loadscene");
   co_await ShowLoad(loadSceneHandle, 0);

@@ -72,6 +72,7 @@ engine::Routine LoadingPage::downloadUpdateDependencies(std::string key) {
 engine::Routine LoadingPage::downloadDependencies(std::string key) {
   const auto size = Catalogue::Size({key});
   co_await platform::EndOf(size);
+  DataManager::ChangeAddressableLoadMethod(false);
   if (size->bytes > 0) {
     const auto download = Catalogue::Fetch(key);
     while (!download->IsDone()) {

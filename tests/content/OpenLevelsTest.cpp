@@ -275,6 +275,26 @@ TEST_F(OpenLevels, AMiniGameOpensOverThePageAndGoesAgain) {
   }
 }
 
+TEST_F(OpenLevels, EachComesFromItsOwnPlaceWhateverCameBefore) {
+  ContentServers::Write("scenes/QM_EarnedCoins_P3.json", R"json({ "objects": [ { "name": "pairs" } ] })json");
+  ContentServers::Pack();
+  game.Wait(0.2f);
+  game.Click("page/miniGame");
+  game.WaitUntil([&] { return game.IsActive("pairs"); });
+  game.Wait(0.1f);
+  game.Log();
+  game.Click("page/old902");
+  WaitForLevel(902);
+  EXPECT_EQ(Count(game.Log(), "local:content2/androidassets/qm46/version41Bundle/qm1level902_scenes_all.bundle"), 1);
+  game.Wait(1);
+  game.Click("end");
+  game.WaitFor("page/updateMiniGame");
+  fs::remove_all(game.DataFolder() / "Bundles");
+  game.Click("page/updateMiniGame");
+  game.WaitUntil([&] { return game.IsActive("pairs"); });
+  EXPECT_EQ(Count(game.Log(), "local:content2/androidassets/earncoingames1/qmearnedcoinsp3_scenes_all.bundle"), 1);
+}
+
 TEST_F(OpenLevels, AMiniGameIsAskedForAgainAndAgainButNotWithoutPause) {
   ContentServers::Write("scenes/QM_EarnedCoins_P3.json", R"({ "objects": [ { "name": "pairs" } ] })");
   ContentServers::Pack();
