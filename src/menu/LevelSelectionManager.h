@@ -4,6 +4,7 @@
 #include "engine/Names.h"
 #include "engine/Routine.h"
 #include "menu/Names.h"
+#include "menu/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {
@@ -70,6 +71,10 @@ class LevelSelectionManager : public engine::Component {
   void InitializeWindow();
   void OpenNextLevelOnUnlock();
 
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override { shown.Leave(); }
+
   FIELDS(homeBtn, supportBtn, newsBtn, referralBtn, dailyPuzzleBtn, storePage, homePage, newsPage, levelPage,
          closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn, popUpPage, loadingPage, EarnCoinsButton,
          GoldCoinCountButton, HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton, SilverCoinCountButton,
@@ -89,6 +94,9 @@ class LevelSelectionManager : public engine::Component {
   OPERATIONS(OpenStorePage, showPopUp, UpdateState, EnableObj, ResetStar, LoadHomePage, LoadSupportScene, LoadNewsPage,
              LoadReferralPage, LoadDailyPuzzle, CloseSupportPage, CloseStorePage, CloseNewsPage, CloseReferralPage,
              OpenFreeSpinWheel, OpenNextLevelOnUnlock)
+
+ private:
+  PageEvents shown;
 };
 
 }  // namespace ZARN_QOX

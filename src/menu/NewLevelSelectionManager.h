@@ -2,6 +2,7 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "menu/Names.h"
+#include "menu/PageEvents.h"
 #include "state/LevelData.h"
 
 namespace ZARN_QOX {
@@ -33,11 +34,18 @@ class NewLevelSelectionManager : public engine::Component {
   List<std::string> GetSprite(int start, int end);
   int CheckLevelState(int totalLevels);
 
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
+
   FIELDS(LevelSelctionButtons, completedLevelSprite, unlockStateSprite, defaultSprite, currentlyPlayingSprite,
          resumeStateSprite, loadingPage, popUpPage, rectTransform, OtherPositionRectTransform, targetHorizontalPosition,
          QMScrollRect, allNumbers, BestGamesLinkButtons)
   OPTIONAL(OtherPositionRectTransform)
   OPERATIONS(UpdateUIChanges, MoveScrollViewHorizontally, OpenNextLevelOnUnlock, showPopUp, SetLevelNumberImg)
+
+ private:
+  PageEvents shown;
 };
 
 }  // namespace ZARN_QOX
