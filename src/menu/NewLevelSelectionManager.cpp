@@ -82,6 +82,8 @@ void NewLevelSelectionManager::OnDisabled() {
   RemoveListenter();
 }
 void NewLevelSelectionManager::OnFirstFrame() {
+  if (DataManager::Instance) GetTargetCurrentLevelPos(0);  // the path has its place on the screen only now
+  if (BestGamesLinkButtons.Count() == 0) return;
   const std::vector<std::string> games = platform::Settings::Texts("otherGames");
   for (int i = 0; i < BestGamesLinkButtons.Count() && i < static_cast<int>(games.size()); ++i)
     BestGamesLinkButtons[i]->click.Add(this, [address = games[i]] { platform::Device::OpenAddress(address); });

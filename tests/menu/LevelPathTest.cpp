@@ -1,0 +1,57 @@
+#include "engine/Files.h"
+#include "state/EncryptedFile.h"
+#include "state/GameData.h"
+#include "state/LevelData.h"
+#include "tests/Player.h"
+
+// The path of levels opens at the one that comes next; a press starts a level, or offers to open it.
+
+namespace {
+
+class LevelPath : public testing::Test {
+ protected:
+  Player game{"level-path"};
+
+  // Number 7 is next, 8 is locked; the player has these coins.
+  void Begin(int coins) {
+    game.Wait(0.05f);  // makes the records of a new player
+    game.Quit();
+    engine::Files::SetFolder(game.DataFolder());
+    ZARN_QOX::GameData player;
+    ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+    player.CurrentLevelCategory = ZARN_QOX::EnumLevelCategory::QM46;
+    player.GoldCoinCount = coins;
+    ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+    ZARN_QOX::LevelData map;
+    ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map);
+    for (int i = 0; i < 6; ++i) map.QM46LevelState[i] = map.QM46LevelCompleted[i] = 3, map.QM46LevelStars[i] = 1 + i % 3;
+    map.QM46CurrentLevel = 907;
+    ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
+    game.Wait(0.5f);
+  }
+  std::string House(int number) {
+    return "levels/path/way/level" + (number == 1 ? std::string() : "[" + std::to_string(number - 1) + "]");
+  }
+};
+
+}  // namespace
+
+TEST_F(LevelPath, OpensAtTheNextLevelAndStartsIt) {
+  Begin(0);
+  game.Picture("path");
+  EXPECT_EQ(game.Read(House(7) + "/house: Picture.picture"), "art/levels/next.png");
+  EXPECT_EQ(game.Read(House(3) + "/house: Picture.picture"), "art/levels/done.png");
+  EXPECT_TRUE(game.IsActive(House(3) + "/stars/star[2]"));
+  EXPECT_EQ(game.Read("levels/progress/count: Text.text"), "6");
+  game.Click(House(7));
+  game.WaitUntil([this] { return game.IsActive("loading"); });
+}
+
+TEST_F(LevelPath, IsFollowedByDragging) {
+  Begin(0);
+  for (int i = 0; i < 5; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{100, 150}, 0.2f);
+  game.Wait(1);
+  game.Picture("gate");
+  EXPECT_FALSE(game.IsActive("loading")) << "a drag is no press";
+  EXPECT_LT(game.Where("levels/path/way/end/gate").x, 1280);
+}
