@@ -122,7 +122,16 @@ void AddressableDownloadManager::DeleteQMChapter(int chapterIndex) {
 void AddressableDownloadManager::DeleteQMLevel(int chapterIndex, int level) {
   const std::string chapter = ToText(chapterIndex), number = ToText(level);
   GameData& player = DataManager->gameData;
-  if (QMChapterLevelCount.contains(chapterIndex)) return Say("Chapter is still downloading: " + chapter);
+  if (QMChapterLevelCount.contains(chapterIndex)) {
+    // One that was finished meanwhile has lost its files already.
+    const bool isHere =
+        engine::Files::Exists(Catalogue::cacheFolder + ("/" + AddressableBundleName::BundleName(level)));
+    if (!isHere && player.DownloadedQMLevels.Remove(level)) {
+      OnQMLevelDownloadCompleted.Raise(level);
+      DataManager->SaveGameData();
+    }
+    return Say("Chapter is still downloading: " + chapter);
+  }
   if (!QMKeyPaths.contains(chapterIndex))
     return engine::Log::Error("TQ : Chapter index not found in QMKeyPaths: " + chapter);
   if (!player.DownloadedQMLevels.Has(level)) return Say("Level not downloaded: " + number);

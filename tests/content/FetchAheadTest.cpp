@@ -1,7 +1,9 @@
 #include "content/AddressableDownloadManager.h"
+#include "state/GameData.h"
 #include "tests/ContentServers.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // Levels and whole chapters that the player fetches ahead of play and removes again, with the buttons that pages show.
 
@@ -93,6 +95,20 @@ TEST_F(FetchAhead, GoesOnWhileALevelIsPlayed) {
   EXPECT_EQ(game.Read("page/number: Text.text"), "Level 905");
   const std::string sent = "qm1level905_scenes_all.bundle: sent";
   EXPECT_EQ(log.find(sent), log.rfind(sent));
+}
+
+TEST_F(FetchAhead, ALevelThatWasFinishedMeanwhileIsNotSaidToBeHere) {
+  servers.Trouble("content2", "qm1level920", "slow");
+  FetchChapter();
+  WaitForMark("level905");
+  game.Click("page/play");
+  game.WaitFor("end");
+  game.Click("end");
+  game.WaitFor("page/level902");
+  const auto player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
+  EXPECT_FALSE(player.DownloadedQMLevels.Has(905));
+  EXPECT_TRUE(player.DownloadedQMLevels.Has(904));
+  game.WaitUntil([&] { return WasSaid("TQ : Successfully Downloaded All QM Levels in 46 FullChapter"); });
 }
 
 TEST_F(FetchAhead, TheOtherServerIsAskedOnce) {

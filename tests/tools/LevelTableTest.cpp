@@ -40,7 +40,8 @@ TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
   const struct {
     std::string right, wrong, said;
   } slips[] = {
-      {"6 lock", "6 look", "7: '6 look chestLock 174 [0] (needs 0): \"chestOpen\" ChestOpened': there is no kind 'look'"},
+      {"6 lock", "6 look",
+       "7: '6 look chestLock 174 [0] (needs 0): \"chestOpen\" ChestOpened': there is no kind 'look'"},
       {"8 drop 5 (1,0)", "8 drop 5", "needs a step"},
       {"chestLock 174", "chestLock", "7: "},
       {"3 door", "3 chest", "8: 'chest' stands twice"},
