@@ -28,6 +28,9 @@ class CategoryLevelCompleteData : public engine::Component {
   void SetRelaxMiniGameData();
   void SetCasualMiniGameData();
 
+  void OnFirstFrame() override;
+  void OnDestroyed() override;
+
   FIELDS(CategoryLevelCompleteDataArray, MiniGameCategoryLevelCompleteDataArray)
   OPERATIONS(SetCategoryLevelCompleteData)
 };

@@ -16,6 +16,9 @@ class DropdownClickListener : public engine::Component {
   void UpdateDropdownOption(int index);
   void OnDropdownClicked();
 
+  void OnFirstFrame() override;
+  void OnClick(const engine::PointerEvent&) override;
+
   FIELDS(sortDropdown, audioManager, localizeTextSort)
   OPTIONAL(audioManager)
   OPERATIONS(OnDropdownClicked)

@@ -12,6 +12,8 @@ class EnablePlayButton : public engine::Component {
 
   void ShowPlayButton();
 
+  void OnFirstFrame() override;
+
   FIELDS(playButton, playButtonAnimator)
   OPTIONAL(playButtonAnimator)
   OPERATIONS(ShowPlayButton)

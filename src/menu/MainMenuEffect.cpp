@@ -1,11 +1,17 @@
 #include "menu/MainMenuEffect.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Sparkle.h"
 
 COMPONENT(ZARN_QOX::MainMenuEffect)
 
 namespace ZARN_QOX {
 
-void MainMenuEffect::PetalPaticle() {}
+void MainMenuEffect::OnFirstFrame() { petalEffectBtn->click.Add(this, &MainMenuEffect::PetalPaticle); }
+
+void MainMenuEffect::PetalPaticle() {
+  if (petalParticles) petalParticles->Play();
+}
 
 }  // namespace ZARN_QOX

@@ -12,6 +12,8 @@ class MainMenuEffect : public engine::Component {
 
   void PetalPaticle();
 
+  void OnFirstFrame() override;
+
   FIELDS(petalEffectBtn, petalParticles)
   OPTIONAL(petalParticles)
   OPERATIONS(PetalPaticle)

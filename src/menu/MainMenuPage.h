@@ -7,6 +7,8 @@
 
 namespace ZARN_QOX {
 
+struct GameData;
+
 // Home: what the player has, the ways to all other pages, and what opens by itself when the player comes in. Its object
 // is never hidden.
 class MainMenuPage : public engine::Component {
@@ -91,6 +93,12 @@ class MainMenuPage : public engine::Component {
   void SetAuthenticationInformation();
   void notificationCount();
   void OnInternetSpeedChecked(bool good);
+  void DelayEnableImg();
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
 
   // When to show a new game: services/MainMenuPage.Promotion.cpp
   void LoadPopScene(bool delayed);
@@ -126,6 +134,16 @@ class MainMenuPage : public engine::Component {
              ShowAchievementsUI, ShowLeaderBoard, OpenCreditsPage, CloseCreditsPage, LoadHomePage, LoadPromo,
              LoadLeaderBoard, LoadPuzzle, LoadReferralCodePage, Delete, IOSLogin, InvokeUIUpdate, PromotionCheck,
              NewPromotionAddon, NewPromotionAddonIOS, NewPromotionAddonPart2)
+
+ private:
+  void BindButtons();
+  void AuthenticateCheck();
+  void DelayStart();
+  void CheckIfDifficultPanelShown();
+  void CheckDailyGiftPageAvailable();
+  void ChooseDifficulty(bool GameData::*difficulty);
+  engine::Routine DisplayTime();
+  void DelayPlayEffect();
 };
 
 }  // namespace ZARN_QOX

@@ -1,13 +1,73 @@
 #include "menu/MainMenuUpdated.h"
+#include "content/LoadingPage.h"
+#include "engine/Button.h"
+#include "engine/Numbers.h"
+#include "engine/Picture.h"
+#include "engine/Text.h"
+#include "menu/LevelLaunch.h"
+#include "menu/MainMenuLevels.h"
+#include "menu/MainMenuPage.h"
+#include "platform/ContentCatalogue.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+using namespace UTF;
 
 namespace ZARN_QOX {
 
-void MainMenuUpdated::OnClickPlayContinueLevel() {}
-void MainMenuUpdated::LoadLevel(int) {}
-void MainMenuUpdated::ContinuBtnFunc() {}
-void MainMenuUpdated::ContinuBtnFuncNew() {}
-void MainMenuUpdated::PlayFunc() {}
-void MainMenuUpdated::SetCategory() {}
-void MainMenuUpdated::SetImg() {}
+namespace {
+
+// The one that the player has come to, or the next that there is. After the last one the chapter begins anew.
+int NextLevel(const DataManager& data) {
+  const int chapter = data.gameData.CurrentLevelCategory;
+  const int last = UtilityClass::GetChapterStartEndIndex(chapter + 1).second;
+  for (int level = UtilityClass::GetCurrentLevelFromCategoryValue(chapter, data.levelData); level <= last; ++level)
+    if (!platform::ContentCatalogue::FolderOf(UtilityClass::GetQMAddressableKeyForLevel(level)).empty()) return level;
+  return UtilityData::offlineLevels[0];
+}
+
+}  // namespace
+
+void MainMenuUpdated::OnClickPlayContinueLevel() {
+  DataManager& data = *DataManager::Instance;
+  const int level = NextLevel(data);
+  if (data.CheckIsLevelAdded(level) ||
+      UtilityClass::GetCategoryFromLevelNumber(level) != data.gameData.CurrentLevelCategory)
+    ContinuBtnFunc();
+  else
+    LoadLevel(level);
+}
+
+void MainMenuUpdated::LoadLevel(int level) { LevelLaunch{}.Start(level, *mainMenuPage->loadingPage); }
+
+void MainMenuUpdated::ContinuBtnFunc() {
+  const EnumLevelCategory chapter = DataManager::Instance->gameData.CurrentLevelCategory;
+  mainMenuLevels->OpenQMLevelSelectionPage(chapter + 1, chapter);
+}
+void MainMenuUpdated::ContinuBtnFuncNew() { ContinuBtnFunc(); }
+void MainMenuUpdated::PlayFunc() { ContinuBtnFunc(); }
+
+// How far the current chapter is, unless a mini-game was chosen last.
+void MainMenuUpdated::SetCategory() {
+  const DataManager& data = *DataManager::Instance;
+  if (data.gameData.MiniGameIndex != -1) return;
+  if (progressText) progressText->Owner().Activate(true);
+  if (progressImg) progressImg->Owner().Activate(true);
+  if (Continue) Continue->Owner().Activate(true);
+  const int chapter = data.gameData.CurrentLevelCategory;
+  const int completed = UtilityClass::GetTotalNoOfLevelCompleted(chapter, data.levelData);
+  const int total = UtilityClass::GetTotalNoOfLevels(chapter, data.levelData);
+  if (progressImg) progressImg->SetFilled(total ? float(completed) / float(total) : 0);
+  SetImg();
+  if (progressText) progressText->Write(engine::ToText(completed) + "/" + engine::ToText(total));
+  if (ChapterBadge) ChapterBadge->Activate(true);
+  SetLevelCompleted();
+}
+
+void MainMenuUpdated::SetImg() {
+  if (CurrentChapterImg)
+    CurrentChapterImg->Show(allCategorySprites[DataManager::Instance->gameData.CurrentLevelCategory]);
+}
 
 }  // namespace ZARN_QOX

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "engine/Routine.h"
@@ -186,6 +188,10 @@ class MainMenuUpdated : public engine::Component {
   void IOSLogin();
   void ToggleCheckerForDontShowAgain(bool on);
 
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
+
   FIELDS(mainMenuLevels, mainMenuPage, CurrentChapterImg, allCategorySprites, ChapterBadge, progressText, progressImg,
          Continue, LevelsButton, dynamicChapters, dynamicRectransform, rect1, rect2, EarlyAceesRectTransforms,
          CommingSoonRectTransforms, DetectiveObjs, AdventureObjs, MysteryObjs, ThrillerObjs, FantacyObjs,
@@ -219,6 +225,12 @@ class MainMenuUpdated : public engine::Component {
              CheckOpenUserFriendsRequestPage, CheckOpenUserRankPage, CheckOpenBorrowCoinPage, CheckOpenDonateCoinPage,
              CheckOpenChatPage, LoadChat, CommonLogin, ShowCommonLoginPanel, CloseCommonLoginPanel, OpenAppSettings,
              RequestAuthorization, StartFuncIOSLOGIN, IOSLogin, ToggleCheckerForDontShowAgain)
+
+ private:
+  void BindEntries();
+  void WhenKnown(std::function<void()> open);
+  void OpenCoinSharing(const Ref<engine::Button>& entrance, void (SecondaryStorePage::*open)(bool hasNews));
+  engine::Routine SignInFromPrompt();
 };
 
 }  // namespace ZARN_QOX

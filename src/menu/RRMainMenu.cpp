@@ -1,13 +1,50 @@
 #include "menu/RRMainMenu.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
+#include "engine/Text.h"
+#include "menu/CollectEffect.h"
+#include "state/DataManager.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::RRMainMenu)
 
 namespace ZARN_QOX {
 
-void RRMainMenu::CheckWelcomeBonus() {}
-void RRMainMenu::CollectCoin() {}
-void RRMainMenu::HideWelcomeBonus() {}
+void RRMainMenu::OnFirstFrame() { Start(WelcomeAfterEntry()); }
+
+engine::Routine RRMainMenu::WelcomeAfterEntry() {
+  if (!UTF::UtilityData::MainMenuAnimShown) co_await engine::Seconds(5);
+  CheckWelcomeBonus();
+  interactionState.SetInteractionState();
+  UTF::UtilityData::MainMenuAnimShown = true;
+}
+
+void RRMainMenu::CheckWelcomeBonus() {
+  ShowCoins();
+  WelcomeBonus->Activate(!DataManager::Instance->gameData.StartingWelcomeBonusClaimed);
+}
+
+// The mark comes first: neither a second press nor a restart pays again.
+void RRMainMenu::CollectCoin() {
+  constexpr int bonus = 30;
+  DataManager& data = *DataManager::Instance;
+  if (std::exchange(data.gameData.StartingWelcomeBonusClaimed, true)) return;
+  data.AddGoldCoinCount(bonus, -1);
+  CoinCollectEffect->ScaleAndMove([this] { HideWelcomeBonus(); }, bonus);
+}
+
+void RRMainMenu::HideWelcomeBonus() {
+  ShowCoins();
+  DataManager& data = *DataManager::Instance;
+  data.gameData.StartingWelcomeBonusClaimed = true;
+  data.SaveGameData();
+  data.InvokeUIUpdate();
+  WelcomeBonus->Activate(false);
+}
+
+void RRMainMenu::ShowCoins() {
+  if (GoldCoinCountText) GoldCoinCountText->Write(engine::ToText(DataManager::Instance->gameData.GoldCoinCount));
+}
 
 }  // namespace ZARN_QOX

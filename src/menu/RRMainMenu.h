@@ -19,9 +19,15 @@ class RRMainMenu : public engine::Component {
   void CollectCoin();
   void HideWelcomeBonus();
 
+  void OnFirstFrame() override;
+
   FIELDS(interactionState, WelcomeBonus, CoinCollectEffect, GoldCoinCountText, BusLightAnimator)
-  OPTIONAL(BusLightAnimator)
+  OPTIONAL(GoldCoinCountText, BusLightAnimator)
   OPERATIONS(CheckWelcomeBonus, CollectCoin, HideWelcomeBonus)
+
+ private:
+  engine::Routine WelcomeAfterEntry();
+  void ShowCoins();
 };
 
 }  // namespace ZARN_QOX

@@ -31,8 +31,7 @@ TEST(LoadingPage, HomeStopsALevelOnItsWay) {
   game.Picture("overlay");
   game.Click("loading/home");
   game.Wait(3);
-  EXPECT_TRUE(game.IsActive("start/play"));
-  game.Click("start/play");
+  game.Click("Home/play");
   game.WaitUntil([&] { return game.Log().find("Scene loaded successfully: QM_901") != std::string::npos; });
 }
 

@@ -46,7 +46,7 @@ TEST_F(MiniGames, OneStandsUprightAndLeadsHomeLying) {
   game.Picture("recommended");
   game.Click("atPause/close");
   game.Click("game/home");
-  game.WaitFor("start/play");
+  game.WaitFor("Home/play");
   game.Picture("home");
   EXPECT_TRUE(exists(file));
 

@@ -103,7 +103,7 @@ TEST_F(OpenLevels, WhenBothServersFailThereAreTwoWaysOn) {
   game.Wait(0.1f);
   game.Picture("failed");
   game.Click("loading/home");
-  game.WaitFor("start/play");
+  game.WaitFor("Home/play");
   game.Reopen();
   game.Wait(0.2f);
   EXPECT_FALSE(IsListedAsFetching(902));
@@ -130,7 +130,7 @@ TEST_F(OpenLevels, OneThatIsNotPublishedIsAskedForByNobodyButThePlayer) {
   game.Click("page/level903");
   game.WaitFor("loading/retry");
   game.Click("loading/home");
-  game.WaitFor("start/play");
+  game.WaitFor("Home/play");
 }
 
 TEST_F(OpenLevels, ALostConnectionCostsOnlyTime) {
@@ -156,7 +156,7 @@ TEST_F(OpenLevels, HomeEndsADownload) {
   game.WaitUntil([&] { return Percent() > 20; });
   game.Click("loading/home");
   game.Wait(3);
-  EXPECT_TRUE(game.IsActive("start/play"));
+  EXPECT_TRUE(game.IsActive("Home/play"));
   game.Quit();
   EXPECT_FALSE(exists(FolderOf(902)));
   EXPECT_FALSE(IsListedAsFetching(902));

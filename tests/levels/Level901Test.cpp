@@ -14,11 +14,13 @@ class Level901 : public testing::Test, protected Play901 {
   Level901() : Play901("NewMainMenu") {}
 
   void Enter() {
-    if (!game.IsActive("start/play")) return;
-    game.Wait(0.1f);
-    game.Click("start/play");
-    game.WaitUntil([this] { return !game.IsActive("start"); });
-    game.Wait(0.1f);
+    for (const std::string page : {"start", "Home"}) {
+      if (!game.IsActive(page + "/play")) continue;
+      game.Wait(0.1f);
+      game.Click(page + "/play");
+      game.WaitUntil([&] { return !game.IsActive(page); });
+      game.Wait(0.1f);
+    }
   }
   void PlayAll(const std::function<void()>& afterStep = {}) {
     game.Wait(0.1f);
@@ -94,7 +96,7 @@ TEST_F(Level901, GoesOnAfterItsHomeButton) {
     if (HasDroneLeft()) return;
     ClickWhenThere("hud/settings");
     game.Click("settings/home");
-    game.WaitFor("start/play");
+    game.WaitFor("Home/play");
     Enter();
   });
 }

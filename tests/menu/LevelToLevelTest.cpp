@@ -2,7 +2,7 @@
 #include "tests/OwnFolder.h"
 #include "tests/Player.h"
 
-// Goes with LevelEnd and StartPage.
+// Goes with LevelEnd and home.
 TEST(LevelToLevel, LeadsToTheNextLevelThatThereIs) {
   Player game("finished");
   const ContentServers servers(game);
@@ -12,9 +12,9 @@ TEST(LevelToLevel, LeadsToTheNextLevelThatThereIs) {
   game.Click("end");
   game.WaitFor("menu/play");
   game.Click("menu/play");
-  game.WaitFor("start/play");
+  game.WaitFor("Home/play");
   game.Wait(0.2f);
-  game.Click("start/play");
+  game.Click("Home/play");
   game.WaitUntil([&] { return game.IsActive("page/number"); });
   EXPECT_EQ(game.Read("page/number: Text.text"), "Level 903");
 }

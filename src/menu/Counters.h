@@ -1,0 +1,46 @@
+#pragma once
+#include <array>
+
+#include "engine/Button.h"
+#include "engine/Numbers.h"
+#include "engine/Text.h"
+#include "state/GameData.h"
+#include "state/PageID.h"
+
+namespace ZARN_QOX {
+
+// One of the counters in a page's purse: what the player has of something, and the store's tab that sells it.
+struct Counter {
+  int GameData::*count;
+  Ref<engine::Text> text;
+  Ref<engine::Button> button;
+  StorePageID tab;
+};
+
+// Home and the level path name theirs alike.
+template <class Page>
+std::array<Counter, 7> CountersOf(const Page& page) {
+  return {{{&GameData::GoldCoinCount, page.GoldCoinCountText, page.GoldCoinCountButton, StorePageID::Coin},
+           {&GameData::KeyCount, page.KeyCountText, page.KeyCountButton, StorePageID::Key},
+           {&GameData::HintCount, page.HintCountText, page.HintCountButton, StorePageID::Hint},
+           {&GameData::SkipCount, page.SkipCountText, page.SkipCountButton, StorePageID::Skip},
+           {&GameData::VideoCount, page.VideoCountText, page.VideoCountButton, StorePageID::Video},
+           {&GameData::SilverCoinCount, page.SilverCoinCountText, page.SilverCoinCountButton, StorePageID::SilverCoin},
+           {&GameData::SilverKeyCount, page.SilverKeyCountText, page.SilverKeyCountButton, StorePageID::SilverKey}}};
+}
+
+template <class Page>
+void ShowCounts(const Page& page, const GameData& player) {
+  for (const Counter& counter : CountersOf(page))
+    if (counter.text) counter.text->Write(engine::ToText(player.*counter.count));
+  if (player.SilverKeyCount <= 9 && page.SilverKeyCountButton) page.SilverKeyCountButton->Owner().Activate(false);
+}
+
+// A click on a counter opens its tab.
+template <class Page>
+void WireCounters(Page& page) {
+  for (const Counter& counter : CountersOf(page))
+    if (counter.button) counter.button->click.Add(&page, [&page, tab = counter.tab] { page.OpenStorePage(tab); });
+}
+
+}  // namespace ZARN_QOX
