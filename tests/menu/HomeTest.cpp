@@ -21,7 +21,8 @@ TEST_F(Home, AsksHowToPlayAndPaysTheWelcomeOnce) {
   game.WaitFor("Home/play");
   EXPECT_FALSE(game.IsActive("difficulty"));
   AnswerQuestions();
-  for (int i = 0; i < 3; ++i) game.Click("welcome/paper/collect");
+  const engine::Vector2 collect = game.Where("welcome/paper/collect");
+  for (int i = 0; i < 3; ++i) game.Click(collect);
   game.WaitUntil([&] { return !game.IsActive("welcome"); });
   EXPECT_EQ(game.Read("purse/gold/number: Text.text"), "30");
   game.Picture("home");
@@ -45,4 +46,16 @@ TEST_F(Home, ItsLargeButtonLeadsIntoTheLevel) {
   game.WaitFor("Home/play");
   game.Click("Home/play");
   game.WaitUntil([this] { return !game.IsActive("Home"); });
+}
+
+TEST_F(Home, ShowsMedalsAndPlayersOnTheirBoards) {
+  game.Wait(6);
+  AnswerQuestions();
+  game.Click("welcome/paper/collect");
+  game.WaitUntil([this] { return !game.IsActive("welcome"); });
+  game.Click("Home/entrances/best");
+  game.Picture("best");
+  game.Click("bestTray/frame/entrances/players");
+  game.Wait(1);
+  game.Picture("players");
 }
