@@ -25,8 +25,8 @@ TEST(LoadingPage, GoesWhenItsSceneIsMissing) {
 
 TEST(LoadingPage, HomeStopsALevelOnItsWay) {
   Player game("NewMainMenu");
-  game.Wait(0.2f);
-  game.Click("start/play");
+  game.WaitFor("Home/play");
+  game.Click("Home/play");
   game.Wait(0.5f);
   game.Picture("overlay");
   game.Click("loading/home");

@@ -14,13 +14,11 @@ class Level901 : public testing::Test, protected Play901 {
   Level901() : Play901("NewMainMenu") {}
 
   void Enter() {
-    for (const std::string page : {"start", "Home"}) {
-      if (!game.IsActive(page + "/play")) continue;
-      game.Wait(0.1f);
-      game.Click(page + "/play");
-      game.WaitUntil([&] { return !game.IsActive(page); });
-      game.Wait(0.1f);
-    }
+    if (!game.IsActive("Home")) return;
+    game.WaitFor("Home/play");
+    game.Click("Home/play");
+    game.WaitUntil([this] { return !game.IsActive("Home"); });
+    game.Wait(0.1f);
   }
   void PlayAll(const std::function<void()>& afterStep = {}) {
     game.Wait(0.1f);

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr const char* home = "start/play";
+constexpr const char* home = "Home/play";
 std::string WordAtHome(Player& game) { return game.Read(std::string(home) + "/label: Text.text"); }
 
 class FirstStart : public testing::Test {

@@ -1,3 +1,6 @@
+#include "engine/Files.h"
+#include "state/EncryptedFile.h"
+#include "state/GameData.h"
 #include "tests/Player.h"
 
 namespace {
@@ -58,4 +61,57 @@ TEST_F(Home, ShowsMedalsAndPlayersOnTheirBoards) {
   game.Click("bestTray/frame/entrances/players");
   game.Wait(1);
   game.Picture("players");
+}
+
+TEST(HomeLanguages, AllOfHomeIsInThePlayersLanguage) {
+  const struct {
+    int number;
+    const char *name, *play;
+  } languages[] = {{1, "ENGLISH", "Play"}, {4, "GERMAN", "Spielen"}, {24, "THAI", "เล่น"}, {2, "ARABIC", nullptr}};
+  for (const auto& [number, name, play] : languages) {
+    SCOPED_TRACE(name);
+    Player game;
+    game.WaitFor("title/accept");
+    game.Click("title/accept");
+    const std::string slot = "pages/language/frame/slot[" + std::to_string(number - 1) + "]";
+    game.WaitFor(slot);
+    game.Click(slot);
+    game.Click("pages/language/frame/continue");
+    game.WaitFor("Home/play");
+    game.Wait(0.1f);
+    if (play) EXPECT_EQ(game.Read("Home/play/label: Text.text"), play);
+    game.Picture(std::string(name) + "-home");
+    game.WaitFor("difficulty/paper/relaxed");
+    game.Wait(0.1f);
+    game.Picture(std::string(name) + "-difficulty");
+    game.Click("difficulty/paper/relaxed");
+    game.WaitFor("welcome/paper/collect");
+    game.Picture(std::string(name) + "-welcome");
+    game.Click("welcome/paper/collect");
+    game.WaitUntil([&] { return !game.IsActive("welcome"); });
+    game.Click("Home/entrances/best");
+    game.Wait(0.1f);
+    game.Picture(std::string(name) + "-best");
+  }
+}
+
+// Counters of what the player lacks are hidden, and the rest moves together.
+TEST(HomePurse, ShowsWhatThePlayerHas) {
+  const struct { int keys, silverKeys; } cases[] = {{0, 9}, {2, 10}};
+  for (const auto& [keys, silverKeys] : cases) {
+    SCOPED_TRACE(keys);
+    Player game("NewMainMenu");
+    game.Quit();
+    engine::Files::SetFolder(game.DataFolder());
+    ZARN_QOX::GameData record;
+    record.IsOldUsers = true;
+    record.currentLanguage = 1;
+    record.KeyCount = keys;
+    record.SilverKeyCount = silverKeys;
+    ZARN_QOX::EncryptedFile::Save("GameData.json", record);
+    game.WaitFor("Home/play");
+    EXPECT_EQ(game.IsActive("purse/keys"), keys > 0);
+    EXPECT_EQ(game.IsActive("purse/silverKeys"), silverKeys > 9);
+    game.Picture("purse" + std::to_string(keys));
+  }
 }

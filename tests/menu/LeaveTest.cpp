@@ -4,9 +4,9 @@
 
 TEST(Leave, ALevelGoesOnAfterNoAndEndsAtHomeAfterYes) {
   Player game("NewMainMenu");
-  game.WaitFor("start/play");
-  game.Click("start/play");
-  game.WaitUntil([&] { return !game.IsActive("start") && !game.IsActive("loading"); });
+  game.WaitFor("Home/play");
+  game.Click("Home/play");
+  game.WaitUntil([&] { return !game.IsActive("Home") && !game.IsActive("loading"); });
   for (int time = 0; time < 2; ++time) {  // it works again
     game.PressBack();
     game.WaitFor("quitLevel/no");
@@ -22,7 +22,7 @@ TEST(Leave, ALevelGoesOnAfterNoAndEndsAtHomeAfterYes) {
   game.PressBack();
   game.WaitFor("quitLevel/yes");
   game.Click("quitLevel/yes");
-  game.WaitFor("start/play");
+  game.WaitFor("Home/play");
 }
 
 TEST(Leave, TheGameClosesOnlyAfterYes) {
@@ -45,7 +45,6 @@ TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
     game.Click("next");
     const std::string question = game.Read("HubTour.shown");
     if (question.empty()) break;
-    if (question == "coins/hint") game.Picture("hint");
     game.Click(question + "/cross");
     EXPECT_FALSE(game.IsActive(question)) << question;
     EXPECT_FALSE(game.IsActive(question.substr(0, question.find('/')))) << question;

@@ -134,7 +134,7 @@ TEST(GameStart, SpeaksEnglishWhenThereIsNoSuchLanguage) {
     record.currentLang = "FRENCH";
     ZARN_QOX::EncryptedFile::Save("GameData.json", record);
     game.Wait(0.5f);
-    EXPECT_EQ(game.Read("start/play/label: Text.text"), "Play");
+    EXPECT_EQ(game.Read("Home/play/label: Text.text"), "Play");
     EXPECT_EQ(Saved<ZARN_QOX::GameData>(game, "GameData.json").currentLanguage, 1);
   }
 }

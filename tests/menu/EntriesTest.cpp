@@ -1,0 +1,35 @@
+#include "engine/Web.h"
+#include "menu/MainMenuUpdated.h"
+#include "tests/state/PlayerState.h"
+
+namespace {
+
+using ZARN_QOX::MainMenuUpdated;
+
+class Entries : public PlayerState {
+ protected:
+  static MainMenuUpdated& Make() {
+    Object& object = Object::Make("Menu");
+    object.Activate(false);
+    return object.Add<MainMenuUpdated>();
+  }
+  ~Entries() override { engine::Web::SetReachable(true); }
+  MainMenuUpdated& home = Make();
+};
+
+}  // namespace
+
+TEST_F(Entries, ToFriendsSayWhenThereIsNoNetwork) {
+  int said = 0;
+  manager.NoInternetPopUp.Add(&manager, [&] { ++said; });
+  engine::Web::SetReachable(false);
+  int pressed = 0;
+  for (const auto open :
+       {&MainMenuUpdated::CheckOpenChallengeFriendsListPanel, &MainMenuUpdated::CheckOpenUserProfilePage,
+        &MainMenuUpdated::CheckOpenUserFriendsPage, &MainMenuUpdated::CheckOpenUserFriendsRequestPage,
+        &MainMenuUpdated::CheckOpenUserRankPage, &MainMenuUpdated::CheckOpenBorrowCoinPage,
+        &MainMenuUpdated::CheckOpenDonateCoinPage, &MainMenuUpdated::CheckOpenChatPage}) {
+    (home.*open)();
+    EXPECT_EQ(said, ++pressed);
+  }
+}
