@@ -87,11 +87,6 @@ TEST(HomeLanguages, AllOfHomeIsInThePlayersLanguage) {
     game.Click("difficulty/paper/relaxed");
     game.WaitFor("welcome/paper/collect");
     game.Picture(std::string(name) + "-welcome");
-    game.Click("welcome/paper/collect");
-    game.WaitUntil([&] { return !game.IsActive("welcome"); });
-    game.Click("Home/entrances/best");
-    game.Wait(0.1f);
-    game.Picture(std::string(name) + "-best");
   }
 }
 

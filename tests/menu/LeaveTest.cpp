@@ -45,6 +45,7 @@ TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
     game.Click("next");
     const std::string question = game.Read("HubTour.shown");
     if (question.empty()) break;
+    if (question == "coins/hint") game.Picture("hint");
     game.Click(question + "/cross");
     EXPECT_FALSE(game.IsActive(question)) << question;
     EXPECT_FALSE(game.IsActive(question.substr(0, question.find('/')))) << question;

@@ -133,7 +133,8 @@ TEST(GameStart, SpeaksEnglishWhenThereIsNoSuchLanguage) {
     record.currentLanguage = language;
     record.currentLang = "FRENCH";
     ZARN_QOX::EncryptedFile::Save("GameData.json", record);
-    game.Wait(0.5f);
+    game.WaitFor("Home/play");
+    game.Wait(0.1f);
     EXPECT_EQ(game.Read("Home/play/label: Text.text"), "Play");
     EXPECT_EQ(Saved<ZARN_QOX::GameData>(game, "GameData.json").currentLanguage, 1);
   }
