@@ -27,13 +27,13 @@ TEST_F(Home, AsksHowToPlayAndPaysTheWelcomeOnce) {
   const engine::Vector2 collect = game.Where("welcome/paper/collect");
   for (int i = 0; i < 3; ++i) game.Click(collect);
   game.WaitUntil([&] { return !game.IsActive("welcome"); });
-  EXPECT_EQ(game.Read("purse/gold/number: Text.text"), "30");
+  EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "30");
   game.Picture("home");
   game.Reopen();
   game.Wait(6);
   EXPECT_FALSE(game.IsActive("difficulty"));
   EXPECT_FALSE(game.IsActive("welcome"));
-  EXPECT_EQ(game.Read("purse/gold/number: Text.text"), "30");
+  EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "30");
 }
 
 TEST_F(Home, KeepsTheWelcomeOfWhoLeavesWhileTheCoinsFly) {
@@ -42,7 +42,7 @@ TEST_F(Home, KeepsTheWelcomeOfWhoLeavesWhileTheCoinsFly) {
   game.Kill();
   game.Wait(6);
   EXPECT_FALSE(game.IsActive("welcome"));
-  EXPECT_EQ(game.Read("purse/gold/number: Text.text"), "30");
+  EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "30");
 }
 
 TEST_F(Home, ItsLargeButtonLeadsIntoTheLevel) {
@@ -105,8 +105,8 @@ TEST(HomePurse, ShowsWhatThePlayerHas) {
     record.SilverKeyCount = silverKeys;
     ZARN_QOX::EncryptedFile::Save("GameData.json", record);
     game.WaitFor("Home/play");
-    EXPECT_EQ(game.IsActive("purse/keys"), keys > 0);
-    EXPECT_EQ(game.IsActive("purse/silverKeys"), silverKeys > 9);
+    EXPECT_EQ(game.IsActive("Home/purse/keys"), keys > 0);
+    EXPECT_EQ(game.IsActive("Home/purse/silverKeys"), silverKeys > 9);
     game.Picture("purse" + std::to_string(keys));
   }
 }
