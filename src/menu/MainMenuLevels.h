@@ -83,6 +83,9 @@ class MainMenuLevels : public engine::Component {
   void MoveScrollViewHorizontally(float position);
   engine::Routine SmoothScrollToTop();
 
+  void OnFirstFrame() override;
+  void OnDestroyed() override;
+
   FIELDS(QM39Type, CreditsButton, LevelChaptersScrollRect, LevelSelectionPage, LevelSelectionManager, PopUpPage,
          mainMenuUpdated, loadingPage, targetHorizontalPosition, RecommendedBtn1, RecommendedBtn2, RecommendedBackBtn,
          RecommendedPopUp, earlyAccesses, commingSoons)

@@ -51,6 +51,17 @@ TEST_F(Home, ItsLargeButtonLeadsIntoTheLevel) {
   game.WaitUntil([this] { return !game.IsActive("Home"); });
 }
 
+TEST_F(Home, LeadsToThePathAndBack) {
+  game.WaitFor("Home/path");
+  game.Click("Home/path");
+  game.Wait(0.5f);
+  EXPECT_TRUE(game.IsActive("levels/path"));
+  game.Picture("path");
+  game.Click("levels/home");
+  game.WaitFor("Home/play");
+  game.Picture("back");
+}
+
 TEST_F(Home, ShowsMedalsAndPlayersOnTheirBoards) {
   game.Wait(6);
   AnswerQuestions();
