@@ -99,6 +99,17 @@ TEST_F(Level901, GoesOnAfterItsHomeButton) {
   });
 }
 
+TEST_F(Level901, ShowsTheKeyInTheRoomUntilItIsTaken) {
+  GoOnIn(0, {{0, {0}}});
+  EXPECT_TRUE(game.IsActive("sideboard-done/key"));
+  ClickWhenThere("T0");
+  ClickWhenThere("Z0/i0");
+  EXPECT_FALSE(game.IsActive("sideboard-done/key"));
+  game.Reopen();
+  Enter();
+  EXPECT_FALSE(game.IsActive("sideboard-done/key"));
+}
+
 // The pages of the level
 
 TEST_F(Level901, BeginsAgainFromItsSettings) {

@@ -263,7 +263,7 @@ void Layout::ApplyEffects(const Thing& thing) {
     const auto found = named.find(effect.text);
     SceneObject* const object = found == named.end() ? nullptr : found->second;
     if (object && isShown) object->Hide();
-    if (thing.IsStep())
+    if (thing.IsStep() || thing.IsPiece())
       (isShown ? looks[&thing].show : looks[&thing].hide).push_back(object ? object->Path() : effect.text);
     SceneObject*& first = isShown ? shown : hidden;
     if (!first) first = object;

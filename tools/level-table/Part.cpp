@@ -146,7 +146,7 @@ Json Writer::Items() const {
       if (const Json calls = CallsOf(thing, table.level, true); !calls.empty()) piece["OnCollected"] = calls;
       if (const auto look = layout.looks.find(&thing); look != layout.looks.end()) {
         piece["IsChangeVisual"] = true;
-        piece["InteractionState"] = {{"objectsToShow", look->second.show}};
+        piece["InteractionState"] = {{"objectsToHide", look->second.hide}, {"objectsToShow", look->second.show}};
       }
       pieces.push_back(piece);
     });

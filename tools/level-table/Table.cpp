@@ -97,7 +97,8 @@ Thing ReadThing(std::string_view text, int line) {
   if (thing.IsOfBoard() && (thing.kind != Kind::Exit || !thing.effects.empty()))
     in.Fail("a button of a board is only pointed at: exit tiles/first");
   for (const Effect& effect : thing.effects)
-    if (effect.kind == Effect::Kind::Hide && !thing.IsStep()) in.Fail("only a step can hide " + effect.text);
+    if (effect.kind == Effect::Kind::Hide && !thing.IsStep() && !thing.IsPiece())
+      in.Fail("only a step or what is taken can hide " + effect.text);
   return thing;
 }
 
