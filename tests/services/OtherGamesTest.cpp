@@ -14,7 +14,7 @@ TEST(OtherGames, LieOnThreeTabs) {
   for (const auto& [button, name] : languages) {
     if (*button) game.Click(button);
     game.Click("page/games");
-    game.Wait(1);  // it drops in from above
+    game.Wait(1);                                           // it drops in from above
     if (!*button) EXPECT_TRUE(game.IsActive("frame/new"));  // the first thing that is seen
     game.Click("toRecommended");
     game.Picture(std::string("recommended ") + name);
@@ -56,5 +56,25 @@ TEST(OtherGames, AreOfferedUntilTheNewestIsInstalled) {
   game.Click("page/offer");
   game.Click("install");
   EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/promoted");
+  EXPECT_FALSE(game.IsActive("new-release"));
+}
+
+TEST(OtherGames, TheNewestIsOfferedAtHomeAtTheThirdStart) {
+  Player game;
+  game.WaitFor("title/accept");
+  game.Click("title/accept");
+  game.WaitFor("pages/language/frame/continue");
+  game.Click("pages/language/frame/continue");
+  for (int start = 1; start < 3; ++start) {
+    game.WaitFor("Home/play");
+    game.Wait(3);
+    EXPECT_FALSE(game.IsActive("new-release")) << "start " << start;
+    game.Reopen();
+  }
+  game.WaitFor("new-release/install");
+  game.Wait(0.1f);
+  EXPECT_EQ(game.Read("new-release/install/label: Text.text"), "Install now");
+  game.Picture("offer");
+  game.Click("new-release/later");
   EXPECT_FALSE(game.IsActive("new-release"));
 }
