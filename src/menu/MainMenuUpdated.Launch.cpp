@@ -16,27 +16,17 @@ using namespace UTF;
 
 namespace ZARN_QOX {
 
-namespace {
-
-// The one that the player has come to, or the next that there is. After the last one the chapter begins anew.
-int NextLevel(const DataManager& data) {
-  const int chapter = data.gameData.CurrentLevelCategory;
-  const int last = UtilityClass::GetChapterStartEndIndex(chapter + 1).second;
-  for (int level = UtilityClass::GetCurrentLevelFromCategoryValue(chapter, data.levelData); level <= last; ++level)
-    if (!platform::ContentCatalogue::FolderOf(UtilityClass::GetQMAddressableKeyForLevel(level)).empty()) return level;
-  return UtilityData::offlineLevels[0];
-}
-
-}  // namespace
-
+// Into the level that the player has come to, or the next that there is. After the last one the path shows what is
+// left.
 void MainMenuUpdated::OnClickPlayContinueLevel() {
   DataManager& data = *DataManager::Instance;
-  const int level = NextLevel(data);
-  if (data.CheckIsLevelAdded(level) ||
-      UtilityClass::GetCategoryFromLevelNumber(level) != data.gameData.CurrentLevelCategory)
-    ContinuBtnFunc();
-  else
-    LoadLevel(level);
+  const int chapter = data.gameData.CurrentLevelCategory;
+  for (int level = UtilityClass::GetCurrentLevelFromCategoryValue(chapter, data.levelData);
+       UtilityClass::GetCategoryFromLevelNumber(level) == chapter && !data.CheckIsLevelAdded(level); ++level)
+    if (UtilityData::offlineLevels.Has(level) ||
+        !platform::ContentCatalogue::FolderOf(UtilityClass::GetQMAddressableKeyForLevel(level)).empty())
+      return LoadLevel(level);
+  ContinuBtnFunc();
 }
 
 void MainMenuUpdated::LoadLevel(int level) { LevelLaunch{}.Start(level, *mainMenuPage->loadingPage); }

@@ -1,6 +1,7 @@
 #include "engine/Files.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
+#include "state/LevelData.h"
 #include "tests/Player.h"
 
 namespace {
@@ -60,6 +61,19 @@ TEST_F(Home, LeadsToThePathAndBack) {
   game.Click("levels/home");
   game.WaitFor("Home/play");
   game.Picture("back");
+}
+
+TEST_F(Home, OpensThePathAfterTheLastLevel) {
+  game.WaitFor("Home/play");
+  game.Quit();
+  engine::Files::SetFolder(game.DataFolder());
+  ZARN_QOX::LevelData map;
+  ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map);
+  map.QM46CurrentLevel = 921;
+  ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
+  game.WaitFor("Home/play");
+  game.Click("Home/play");
+  EXPECT_TRUE(game.IsActive("levels/path"));
 }
 
 TEST_F(Home, ShowsMedalsAndPlayersOnTheirBoards) {
