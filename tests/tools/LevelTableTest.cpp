@@ -50,10 +50,12 @@ TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
       {"4 take 5", "4 take 5 · 11 drop 5 (2,0) · 12 take 6 · 13 drop 5 (3,0)", "6: drop 5 could come before take 6"},
       {"5 iron key", "6 iron key", "8: item 5 is not listed"},
       {"Order: 0 1 7", "Order: 0 1", "8: opener 7 is missing under Order"},
+      {"cloth", "cl\xF6th", "6: it holds letters that are not in UTF-8"},
   };
   for (const auto& slip : slips) {
     std::string text = table;
     text.replace(text.find(slip.right), slip.right.size(), slip.wrong);
     EXPECT_NE(Make(text).find(slip.said), std::string::npos) << slip.wrong << "\n" << Make(text);
   }
+  EXPECT_EQ(Make(""), "1: there is no table in it\n");
 }

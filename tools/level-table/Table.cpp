@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fstream>
 #include <map>
+#include <nlohmann/json.hpp>
 
 #include "Scanner.h"
 
@@ -185,6 +186,12 @@ bool Thing::IsDeed() const {
   return kind != Kind::Go && (kind != Kind::Exit || std::ranges::find(ends, hint) != ends.end());
 }
 
+// Whether a scene can hold it: a table may be stored in the letters of another time.
+static bool IsUtf8(const std::string& text) {
+  using Json = nlohmann::json;
+  return Json::parse(Json(text).dump(-1, ' ', false, Json::error_handler_t::ignore)) == text;
+}
+
 Table Table::Read(const std::filesystem::path& file, std::vector<Mistake>& mistakes) {
   Table table;
   table.level = std::filesystem::absolute(file).parent_path().filename();
@@ -194,6 +201,7 @@ Table Table::Read(const std::filesystem::path& file, std::vector<Mistake>& mista
     ++line;
     const std::string_view whole = Trimmed(text);
     try {
+      if (!IsUtf8(text)) throw Mistake{line, "it holds letters that are not in UTF-8"};
       if (whole.starts_with('|')) {
         const auto cells = Split(whole.substr(1, whole.find_last_of('|') - 1), "|");
         if (!IsHeading(cells)) ReadRow(cells, line, table);
@@ -206,6 +214,7 @@ Table Table::Read(const std::filesystem::path& file, std::vector<Mistake>& mista
       mistakes.push_back(mistake);
     }
   }
+  if (table.rows.empty() && mistakes.empty()) mistakes.push_back({1, "there is no table in it"});
   return table;
 }
 
