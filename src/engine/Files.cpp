@@ -49,6 +49,8 @@ void Tell(Trouble trouble, const std::string& where) {
   if (isPlayed && tell && told.insert(trouble).second) tell(trouble, where);
 }
 
+bool IsMissing(int reason) { return reason == ENOENT || reason == ENOTDIR; }
+
 void LeaveAlone(std::string_view path, const std::string& reason) {
   unread.emplace(path);
   Failed("read", path, reason);
@@ -118,8 +120,7 @@ std::optional<std::string> Read(std::string_view path) {
     reason = file.IsOpen() ? file.Read(bytes) : errno;
   } catch (const std::bad_alloc&) {
   }
-  const bool isMissing = reason == ENOENT || reason == ENOTDIR;
-  if (reason != 0 && !isMissing) LeaveAlone(path, strerror(reason));
+  if (reason != 0 && !IsMissing(reason)) LeaveAlone(path, strerror(reason));
   if (reason != 0) return std::nullopt;
   if (!unread.empty()) unread.erase(std::string(path));
   return bytes;
@@ -144,7 +145,15 @@ bool Load(std::string_view path, const std::function<void(const std::string& byt
 
 File Open(std::string_view path) {
   const std::string full = Full(path);
-  return full.empty() ? File() : OpenForReading(full);
+  if (full.empty()) return File();
+  File file = OpenForReading(full);
+  const int reason = file.IsOpen() ? 0 : errno;
+  if (reason == 0) {
+    if (!unread.empty()) unread.erase(std::string(path));
+  } else if (!IsMissing(reason) && !path.ends_with(unfinished)) {  // what has no name yet may go
+    LeaveAlone(path, strerror(reason));
+  }
+  return file;
 }
 
 File Begin(std::string_view path) {
@@ -205,6 +214,7 @@ bool Delete(std::string_view path) {
   const std::string full = Full(path);
   if (full.empty()) return false;
   if (IsLeftAlone(path)) return false;
+  if (unlink(full.c_str()) == 0) return true;  // also when no more files can be opened
   std::error_code error;
   fs::remove_all(full, error);
   return !error || Failed("delete", path, error.message());

@@ -31,10 +31,10 @@ void SetTeller(Teller teller);
 // None when there is no such file, or when it can't be read now. The latter stays as it is: nothing replaces it until
 // it could be read. Only ordinary files have bytes; whatever else has that name reads as an empty one.
 std::optional<std::string> Read(std::string_view path);
+File Open(std::string_view path);  // the same, for who reads it piece by piece
 // Reads a file that `understand` makes sense of. False when there is none; throws std::runtime_error when it can't be
 // read now, and when `understand` has thrown: such a file is damaged and kept beside.
 bool Load(std::string_view path, const std::function<void(const std::string& bytes)>& understand);
-File Open(std::string_view path);  // for who reads it piece by piece
 bool Write(std::string_view path, std::string_view bytes);
 bool Append(std::string_view path, std::string_view bytes);  // for logs: a killed program may leave half a line
 bool Exists(std::string_view path);

@@ -179,6 +179,10 @@ WebAnswer Missing() {
   return {.result = WebResult::HttpError, .status = 404, .body = {}, .error = "HTTP/1.1 404 Not Found"};
 }
 
+WebAnswer Broken() {
+  return {.result = WebResult::HttpError, .status = 500, .body = {}, .error = "HTTP/1.1 500 Internal Server Error"};
+}
+
 WebAnswer AnswerLocally(const std::string& address, const Form& form) {
   const Local* best = nullptr;
   size_t length = 0;
@@ -188,8 +192,7 @@ WebAnswer AnswerLocally(const std::string& address, const Form& form) {
       length = prefix.size();
     }
   if (!best) return Missing();
-  WebAnswer answer{
-      .result = WebResult::HttpError, .status = 500, .body = {}, .error = "HTTP/1.1 500 Internal Server Error"};
+  WebAnswer answer = Broken();
   Guarded(nullptr, "a service inside the program", [&] { answer = (*best)(address, form); });
   return answer;
 }
@@ -285,6 +288,7 @@ void AnswerInside(WebRequest::State& request) {
     else
       request.source = std::make_unique<std::ifstream>(reply.file, std::ios::binary);
     request.length = request.source->seekg(0, std::ios::end).tellg();
+    if (request.length < 0) return request.Finish(Broken());  // the file can't be read now
     request.source->seekg(0);
   }
   const long left = request.length - request.received;

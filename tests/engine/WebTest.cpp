@@ -11,6 +11,7 @@
 #include "engine/Web.h"
 #include "platform/Services.h"
 #include "tests/Errors.h"
+#include "tests/NoFreeFile.h"
 #include "tests/OwnFolder.h"
 #include "tests/Server.h"
 
@@ -245,4 +246,11 @@ TEST(Web, TheProgramCanSendAFileBitByBit) {
   EXPECT_FALSE(Files::Exists(Files::Unfinished("ended")));
   EXPECT_EQ(Wait(Web::Get("local:files/sent")).body, "0123456789");
   EXPECT_EQ(Wait(Web::Download("local:files/missing", "missing")).status, 404);
+
+  const engine::WebRequest unread = Web::Download("local:files/sent", "level");
+  {
+    const NoFreeFile now;
+    EXPECT_EQ(Wait(unread).status, 500);
+  }
+  EXPECT_EQ(Files::Read("level"), "0123456789");
 }

@@ -18,6 +18,7 @@
 #include "platform/Services.h"
 #include "tests/Bundle.h"
 #include "tests/Errors.h"
+#include "tests/NoFreeFile.h"
 #include "tests/OwnFolder.h"
 #include "tests/Tool.h"
 
@@ -129,6 +130,24 @@ TEST_F(ContentCatalogue, KeepsNothingOfWhatIsNotInOrder) {
   EXPECT_FALSE(unknown->IsDone());
   WaitFor(unknown);
   EXPECT_NE(unknown->error.find("QM_999"), std::string::npos);
+}
+
+TEST_F(ContentCatalogue, KeepsALevelThatCannotBeReadNow) {
+  WaitFor(Catalogue::Fetch(level));
+  ExpectError("cannot read " + folder);
+  ExpectError("cannot replace " + folder);
+  {
+    const NoFreeFile now;
+    const Handle scene = Catalogue::LoadScene(level, true);
+    WaitFor(scene);
+    EXPECT_FALSE(scene->HasSucceeded());
+  }
+  const Handle scene = Catalogue::LoadScene(level, true);
+  WaitFor(scene);
+  EXPECT_EQ(scene->error, "");
+  EXPECT_EQ(requests, 1) << "it was here all the time";
+  scene->Release();
+  engine::Loop::Frame(0.1);
 }
 
 TEST_F(ContentCatalogue, RefusesABundleThatReachesOutOfItsFolder) {
