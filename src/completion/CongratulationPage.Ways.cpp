@@ -21,6 +21,7 @@
 // The ways on from the level-complete page.
 
 using namespace UTF;
+using QM_Common::Bind;
 using QM_Common::SetShown;
 
 namespace ZARN_QOX {
@@ -39,44 +40,41 @@ void RemoveFinishedLevel() {
 
 void CongratulationPage::WireButtons() {
   using Page = CongratulationPage;
-  const auto wire = [this](const Ref<engine::Button>& button, auto act) {
-    if (button) button->click.Add(this, act);
-  };
-  wire(HomeInternet, &Page::LoadHomePage);
-  wire(ResetInternet, &Page::ResetLevel);
+  Bind(this, HomeInternet, &Page::LoadHomePage);
+  Bind(this, ResetInternet, &Page::ResetLevel);
   if (UtilityClass::CheckItIsLastLevelOfCategory(Player().CurrentLevelCategory, DataManager::Instance->levelData,
                                                  Player().CurrentLevel))
     SetShown(NextInternet, false);
   else
-    wire(NextInternet, &Page::NextLevel);
-  wire(RateUsInternet, &Page::RateUs);
-  wire(MoreGamesInternet, &Page::MoreGames);
-  wire(GamePromotionButton, &Page::RedirectToGameLink);
+    Bind(this, NextInternet, &Page::NextLevel);
+  Bind(this, RateUsInternet, &Page::RateUs);
+  Bind(this, MoreGamesInternet, &Page::MoreGames);
+  Bind(this, GamePromotionButton, &Page::RedirectToGameLink);
   using Tab = StorePageID;
   for (const auto& [counter, tab] :
        {std::pair(GoldCoinCountButton, Tab::Coin), {KeyCountButton, Tab::Key}, {HintCountButton, Tab::Hint},
         {SkipCountButton, Tab::Skip}, {VideoCountButton, Tab::Video}, {SilverCoinCountButton, Tab::SilverCoin},
         {SilverKeyCountButton, Tab::SilverKey}})
-    wire(counter, [this, tab = tab] { OpenStorePage(tab); });
-  wire(PiggyBankInternet, [this] { PiggyBank->OpenPiggyBank(); });
+    Bind(this, counter, [this, tab = tab] { OpenStorePage(tab); });
+  Bind(this, PiggyBankInternet, [this] { PiggyBank->OpenPiggyBank(); });
 
   const Ref<engine::Button> claims[] = {CommonClaimReward1Button, CommonClaimReward2Button, CommonClaimReward3Button};
   const Ref<engine::Button> others[] = {QM2ClaimReward1Button, QM2ClaimReward2Button, QM2ClaimReward3Button};
   for (int i = 0; i < 3; ++i) {
-    wire(claims[i], [this, i] { PlayCommonRewardAnim(i + 1); });
-    wire(others[i], [this, i] { PlayRewardAnim(i + 1); });
+    Bind(this, claims[i], [this, i] { PlayCommonRewardAnim(i + 1); });
+    Bind(this, others[i], [this, i] { PlayRewardAnim(i + 1); });
   }
   SetShown(CommonClaimReward1Button, false);
   SetShown(CommonClaimReward2Button, false);
-  wire(ClaimBtnReward, &Page::NormalClaim);
-  wire(DoubleClaimBtnReward, &Page::ShowLoadingThrobber2);
-  wire(DoubleClaimBtnReward, &Page::DoubleClaim);
-  wire(ClaimRewardButton, &Page::ClaimReward);
-  wire(CommonLoginButton, [] { DataManager::Instance->StartSignIn(); });
-  wire(reviewYesBtn, &Page::ShowReview);
-  wire(reviewNoBtn, &Page::HideReviewPopUp);
-  wire(SubmitBtn, &Page::Submit);
-  wire(Link, &Page::OpenFullPromotionDynamicUrl);
+  Bind(this, ClaimBtnReward, &Page::NormalClaim);
+  Bind(this, DoubleClaimBtnReward, &Page::ShowLoadingThrobber2);
+  Bind(this, DoubleClaimBtnReward, &Page::DoubleClaim);
+  Bind(this, ClaimRewardButton, &Page::ClaimReward);
+  Bind(this, CommonLoginButton, [] { DataManager::Instance->StartSignIn(); });
+  Bind(this, reviewYesBtn, &Page::ShowReview);
+  Bind(this, reviewNoBtn, &Page::HideReviewPopUp);
+  Bind(this, SubmitBtn, &Page::Submit);
+  Bind(this, Link, &Page::OpenFullPromotionDynamicUrl);
 }
 
 void CongratulationPage::NextLevel() {

@@ -36,10 +36,13 @@ void CollectEffect::ScaleAndMove(Arrived callback, int amount) {
   Begin(std::move(callback), Clock::Game, true);
 }
 
-void CollectEffect::ScaleAndMove(Arrived callback, int amount, int newAmount) {
+void CollectEffect::ShowAmounts(int amount, int newAmount) {
   Write(CollectText, LocalizationManager::Localize(LocalizationKey));
   Write(OldCollectText, ToText(amount));
   if (newAmount != -1) Write(NewCollectText, ToText(newAmount));
+}
+void CollectEffect::ScaleAndMove(Arrived callback, int amount, int newAmount) {
+  ShowAmounts(amount, newAmount);
   Begin(std::move(callback), Clock::Game, true);
 }
 

@@ -32,6 +32,7 @@ class CollectEffect : public engine::Component {
   // The same while game time stands still.
   void ScaleAndMoveNew(Arrived callback);
   void ScaleAndMoveNew(Arrived callback, int amount);
+  void ShowAmounts(int amount, int newAmount);  // without a flight
   void PlayShowCollectPanelEffectSound();
   void PlayCollectEffectSound();
 

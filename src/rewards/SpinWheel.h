@@ -1,9 +1,12 @@
 #pragma once
-#include "engine/Component.h"
+#include "engine/Object.h"
 
 namespace ZARN_QOX {
 
 // The prize wheel.
-class SpinWheel : public engine::Component {};
+class SpinWheel : public engine::Component {
+ public:
+  void OpenSpinWheel() { Owner().Activate(true); }
+};
 
 }  // namespace ZARN_QOX
