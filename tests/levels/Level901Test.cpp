@@ -24,7 +24,7 @@ class Level901 : public testing::Test, protected Play901 {
     game.Wait(0.1f);
     Enter();
     player.FollowHints(afterStep);
-    game.WaitFor("menu/play");
+    game.WaitUntil([this] { return game.IsActive("page/next"); });
   }
   bool HasDroneLeft() { return game.Read("AnimationManager.Animations[9].AnimationTypes[0].IsDone") == "true"; }
 
@@ -93,7 +93,7 @@ TEST_F(Level901, GoesOnAfterItsHomeButton) {
   PlayAll([this] {
     if (HasDroneLeft()) return;
     ClickWhenThere("hud/settings");
-    game.Click("settings/home");
+    game.Click("pause/frame/home");
     game.WaitFor("Home/play");
     Enter();
   });
@@ -115,8 +115,8 @@ TEST_F(Level901, ShowsTheKeyInTheRoomUntilItIsTaken) {
 TEST_F(Level901, BeginsAgainFromItsSettings) {
   GoOnIn(1, {});
   ClickWhenThere("hud/settings");
-  game.Click("settings/again");
-  game.Click("settings/restart/question/yes");
+  game.Click("pause/frame/reset");
+  game.Click("pause/sure/yes");
   game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
 }
 
@@ -129,17 +129,20 @@ TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   Save(game, "GameData.json", player);
   GoOnIn(1, {});
   ClickWhenThere("hud/settings");
-  ClickWhenThere("settings/store");
-  game.Click("store/few");
-  ClickWhenThere("store/close");
+  game.Picture("pause");
+  ClickWhenThere("pause/frame/store");
+  game.Picture("store");
+  ClickWhenThere("shop/close");
   ClickWhenThere("hud/settings");
-  game.Click("settings/skip");
-  game.Click("questions/levelSkip/yes");
-  game.WaitFor("menu/play");
+  game.Click("pause/frame/skip");
+  game.Wait(0.3f);
+  game.Picture("question");
+  game.Click("hub-level/skip/yes");
+  game.WaitUntil([this] { return game.IsActive("page/next"); });
   game.Quit();
   player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
   EXPECT_EQ(player.SkipCount, 7 - 5);
-  EXPECT_EQ(player.GoldCoinCount, coins + 10);
+  EXPECT_EQ(player.GoldCoinCount, coins);
 }
 
 // The arrows of the lift

@@ -21,7 +21,8 @@ void LevelPlayer::ClickWhenThere(const std::string& object) {
 // What lies over the level: talk, questions, pages
 bool LevelPlayer::Answer() {
   for (const char* button : {"dialogue/strip/next", "dialogue/strip/close", "textPanel/page/close", "guide/page/close",
-                             "questions/hint/yes", "settings/close", "store/close", "solvingHints/close"})
+                             "questions/hint/yes", "settings/close", "store/close", "solvingHints/close",
+                             "hub-coins/hint/yes", "pause/frame/close", "shop/close"})
     if (game.IsActive(button)) {
       ClickWhenThere(button);
       return true;
