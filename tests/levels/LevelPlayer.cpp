@@ -179,12 +179,15 @@ void LevelPlayer::FollowHints(const std::function<void()>& afterStep) {
   EXPECT_TRUE(HasEnded()) << "the hints lead nowhere";
 }
 
-// Anything but the settings: they lead out of the level.
+// Anything but the settings and the coins: they lead out of the level, and to adverts.
 void LevelPlayer::Wander(int touches) {
   for (int i = 0; i < touches && !HasEnded(); ++i) {
     std::vector<Place> places = game.Touchable();
-    const Place settings = game.Where("hud/settings");
-    std::erase_if(places, [&](Place place) { return (place - settings).Length() < 40; });
+    for (const char* object : {"hud/settings", "metaCounters/coins"}) {
+      if (!game.IsActive(object)) continue;
+      const Place there = game.Where(object);
+      std::erase_if(places, [&](Place place) { return (place - there).Length() < 60; });
+    }
     const auto some = [&] { return places[random() % places.size()]; };
     if (places.empty())
       game.Wait(0.5f);

@@ -33,8 +33,10 @@ class Replay901 : public testing::Test {
     return Look();
   }
   static void Load() {
-    const engine::SceneLoad load = Scenes::Load("QM_901");
-    while (!load.IsDone()) engine::Loop::Frame(0.02);
+    for (const char* scene : {"kept-objects", "QM_901"}) {
+      const engine::SceneLoad load = Scenes::Load(scene);
+      while (!load.IsDone()) engine::Loop::Frame(0.02);
+    }
     for (int i = 0; i < 30; ++i) engine::Loop::Frame(0.05);  // what is used up flies away
   }
 
