@@ -14,7 +14,10 @@
 #include "level/story/TaskManager.h"
 #include "levels/901/ClueSolving.h"
 #include "levels/901/HintManager_901.h"
+#include "platform/Services.h"
+#include "services/RewardedAdManager.h"
 #include "tests/levels/Save901.h"
+#include "tests/state/PlayerState.h"
 
 // What each story marker of level 901 alone brings back when the level is opened.
 
@@ -22,8 +25,14 @@ namespace {
 
 using engine::Scenes;
 
-class Replay901 : public testing::Test {
+class Replay901 : public PlayerState {
  protected:
+  Replay901() {
+    platform::Services::Serve();
+    ZARN_QOX::RewardedAdManager::Instance = &manager.Owner().Add<ZARN_QOX::RewardedAdManager>();
+    manager.Owner().KeepForever();
+  }
+
   using State = std::map<std::string, std::string>;
 
   // Opens the level as it is when the lift has just opened, with these markers.
@@ -33,10 +42,8 @@ class Replay901 : public testing::Test {
     return Look();
   }
   static void Load() {
-    for (const char* scene : {"kept-objects", "QM_901"}) {
-      const engine::SceneLoad load = Scenes::Load(scene);
-      while (!load.IsDone()) engine::Loop::Frame(0.02);
-    }
+    const engine::SceneLoad load = Scenes::Load("QM_901");
+    while (!load.IsDone()) engine::Loop::Frame(0.02);
     for (int i = 0; i < 30; ++i) engine::Loop::Frame(0.05);  // what is used up flies away
   }
 
