@@ -2,6 +2,7 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "menu/Names.h"
+#include "menu/PageEvents.h"
 
 namespace ZARN_QOX {
 
@@ -20,9 +21,16 @@ class RestoreProgressPage : public engine::Component {
   void LoadingCloud();
   void LoadingDevice();
 
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFirstFrame() override;
+
   FIELDS(CloseButton, LoadFromOnlineButton, LoadFromDeviceButton, CoinsOffline, KeysOffline, LevelsCompletedOffline,
          popUpPage, RestoreProgressPanel)
   OPERATIONS(Close, UIUpdate, LoadFromCloud, LoadFromDevice)
+
+ private:
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX

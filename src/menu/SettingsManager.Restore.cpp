@@ -1,9 +1,41 @@
+#include "engine/Numbers.h"
+#include "engine/Object.h"
+#include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "menu/SettingsManager.h"
+#include "services/GooglePlaySaveManager.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+
+using QM_Common::SetShown;
 
 namespace ZARN_QOX {
 
-void SettingsManager::RestoreProgress() {}
-void SettingsManager::OnGameDataLoaded(const GameData*) {}
-void SettingsManager::OnLevelDataLoaded(const LevelData*) {}
+void SettingsManager::RestoreProgress() {
+  SetShown(restoreProgressLoadingBarPanel, true);
+  SetShown(retriveText, true);
+  SetShown(retriveFaiedText, false);
+  if (!UTF::UtilityClass::IsConnectedToInternet()) return ShowFailure();
+  GooglePlaySaveManager::LoadGameData(this, [this](const GameData* record) { OnGameDataLoaded(record); });
+  GooglePlaySaveManager::LoadLevelData(this, [this](const LevelData* record) { OnLevelDataLoaded(record); });
+}
+void SettingsManager::ShowFailure() {
+  SetShown(retriveText, false);
+  SetShown(retriveFaiedText, true);
+}
+
+void SettingsManager::OnGameDataLoaded(const GameData* record) {
+  if (!record) return ShowFailure();
+  totalCashOnline->Write(engine::ToText(record->GoldCoinCount));
+  totalKeysOnline->Write(engine::ToText(record->KeyCount));
+  SetShown(restoreProgressLoadingBarPanel, false);
+  SetShown(restoreProgressPanel, true);
+  DataManager::Instance->InvokeUIUpdate();
+}
+void SettingsManager::OnLevelDataLoaded(const LevelData* record) {
+  if (!record) return ShowFailure();
+  totalLevelCompletedOnline->Write(engine::ToText(DataManager::Instance->GetTotalLevelsCompleted(*record)));
+  DataManager::Instance->InvokeUIUpdate();
+}
 
 }  // namespace ZARN_QOX

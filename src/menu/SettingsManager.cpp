@@ -1,20 +1,220 @@
 #include "menu/SettingsManager.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Group.h"
+#include "engine/Log.h"
+#include "engine/Object.h"
+#include "engine/Picture.h"
+#include "engine/Slider.h"
+#include "engine/Task.h"
+#include "level/SceneParts.h"
+#include "platform/Device.h"
+#include "platform/GameAccount.h"
+#include "platform/Settings.h"
+#include "services/GDPRScript.h"
+#include "social/ShareAnRequestSum.h"
+#include "social/getShareAnRequestCount.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::SettingsManager)
 
+using namespace UTF;
+using QM_Common::Bind;
+using QM_Common::SetShown;
+
 namespace ZARN_QOX {
 
-void SettingsManager::GdprFunc() {}
-void SettingsManager::Sound(float) {}
-void SettingsManager::Music(float) {}
-void SettingsManager::UpdateSoundBtnUI() {}
-void SettingsManager::UpdateMusicBtnUI() {}
-void SettingsManager::VoiceOveruiUpdate() {}
-void SettingsManager::DontShowHintuiUpdate() {}
-void SettingsManager::CheckAuthenticated() {}
-void SettingsManager::SetAuthenticationInformation(bool) {}
-void SettingsManager::UpdateSettings() {}
+namespace GameAccount = platform::GameAccount;
+
+namespace {
+
+constexpr float darkest = 0.3f;  // of what a screen can be set to
+
+DataManager& Manager() { return *DataManager::Instance; }
+GameData& Player() { return Manager().gameData; }
+void ShowPair(const Ref<Object>& on, const Ref<Object>& off, bool isOn) {
+  SetShown(on, isOn);
+  SetShown(off, !isOn);
+}
+void Fill(const Ref<engine::Picture>& bar, float value) {
+  if (bar) bar->SetFilled(value);
+}
+void SaveAndTell() {
+  Manager().SaveGameData();
+  Manager().InvokeUIUpdate();
+}
+float Toggled(float value) { return value == 1 ? 0.0f : 1.0f; }
+
+// The page may have gone when the player has signed in.
+engine::Task<> SignIn(Ref<SettingsManager> page) {
+  if (co_await GameAccount::SignIn(true) != GameAccount::SignInStatus::Success) {
+    engine::Log::Info("Sign-in failed.");
+    if (page) page->SetAuthenticationInformation(false);
+    co_return;
+  }
+  engine::Log::Info("Sign-in successful!");
+  if (page) page->SetAuthenticationInformation(true);
+  try {
+    const std::string code = co_await GameAccount::AccessCode();
+    UtilityData::Token = code;
+    co_await Manager().SignInWithPlatformGamesAsync(code);
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("No access code: ") + error.what());
+  }
+  if (page) page->StartBadges();
+}
+
+}  // namespace
+
+void SettingsManager::OnEnabled() {
+  SetAuthenticationInformation(GameAccount::IsSignedIn());
+  if (!DataManager::Instance) return;
+  ShowPair(VoiceOverOn, VoiceOverOff, Manager().GetIsVoiceOverOn());
+  ShowPair(HintShowOn, HintShowOff, Manager().GetNeedHintConfirmation());
+  ShowPair(GlitterShowOn, GlitterShowOff, Player().glitterConfirmation);
+  ShowBrightness();
+  if (MusicSlider) MusicSlider->Set(Player().MusicVolume);
+  if (SFXSlider) SFXSlider->Set(Player().SFXVolume);
+  Fill(MusicImage, Player().MusicVolume);
+  Fill(SFXImage, Player().SFXVolume);
+}
+void SettingsManager::ShowBrightness() {
+  if (!brightnessSlider) return;
+  Fill(brightnessImage, (platform::Device::Brightness() - darkest) / (1 - darkest));
+  brightnessSlider->Set(platform::Device::Brightness());
+}
+
+void SettingsManager::OnFirstFrame() {
+  Bind(this, LoginButton, [this] { SignIn(this); });
+  Bind(this, LanguageButton, [this] {
+    SetShown(languagePanel, true);
+    Manager().InvokeUIUpdate();
+  });
+  Bind(this, rateUs, [] {
+    platform::Device::OpenAddress(UtilityData::rateUsUrl);
+    UtilityClass::AnalyticsRateUs();
+  });
+  Bind(this, closeBtn, [this] { SetShown(settingsPanel, false); });
+  Bind(this, pribvacyPolicyBtn, [] { platform::Device::OpenAddress(UtilityData::privacyPolicy); });
+  Bind(this, restoreProcess, &SettingsManager::RestoreProgress);
+  Bind(this, GlitterButton, &SettingsManager::ChangeGlitter);
+  Bind(this, HintPopUpButton, [this] {
+    Manager().SetNeedHintConfirmation(!Manager().GetNeedHintConfirmation());
+    ShowPair(HintShowOn, HintShowOff, Manager().GetNeedHintConfirmation());
+  });
+  Bind(this, VoiceOverButton, [this] {
+    Manager().SetIsVoiceOverOn(!Manager().GetIsVoiceOverOn());
+    ShowPair(VoiceOverOn, VoiceOverOff, Manager().GetIsVoiceOverOn());
+    ShowBrightness();
+  });
+  WireOtherPairs();
+  if (MusicSlider) MusicSlider->change.Add(this, &SettingsManager::ChangeMusicVolume);
+  if (SFXSlider) SFXSlider->change.Add(this, &SettingsManager::ChangeSFXVolume);
+  if (brightnessSlider) brightnessSlider->change.Add(this, &SettingsManager::ChangeBrightness);
+  SetShown(leaderBoardBtn, false);
+  SetShown(russianObj, UtilityData::RussianApk);
+  SetShown(gdprBtn, platform::Settings::Flag("consentRequired"));
+}
+
+void SettingsManager::ChangeMusicVolume(float value) {
+  Manager().SetMusicAudioVolume(value);
+  Fill(MusicImage, value);
+}
+void SettingsManager::ChangeSFXVolume(float value) {
+  Manager().SetSFXAudioVolume(value);
+  Fill(SFXImage, value);
+}
+void SettingsManager::ChangeBrightness(float value) {
+  Manager().SetBrightness(value);
+  Fill(brightnessImage, (value - darkest) / (1 - darkest));
+}
+void SettingsManager::ChangeGlitter() {
+  bool& value = Player().glitterConfirmation;
+  value = !value;
+  Manager().SaveGameData();
+  ShowPair(GlitterShowOn, GlitterShowOff, value);
+  Manager().OnSetGlitter.Raise(value);
+  Manager().ChangeGlitter(value);
+}
+
+// Controls of other layouts
+
+void SettingsManager::WireOtherPairs() {
+  Bind(this, isVoiceOver, [this] {
+    Player().isVoiceOver ? UtilityClass::VoiceOverOFF() : UtilityClass::VoiceOverON();
+    Player().isVoiceOver = !Player().isVoiceOver;
+    VoiceOveruiUpdate();
+    SaveAndTell();
+  });
+  Bind(this, isHintDontShow, [this] {
+    int& isOff = Player().noNeedHintConfirmation;
+    isOff = isOff == 0 ? 1 : 0;
+    isOff == 0 ? UtilityClass::HintdeductionPopUpON() : UtilityClass::HintdeductionPopUpOFF();
+    DontShowHintuiUpdate();
+    SaveAndTell();
+  });
+  Bind(this, soundBtn, [this] {
+    Player().soundMover = Toggled(Player().soundMover);
+    SaveAndTell();
+    UpdateSoundBtnUI();
+  });
+  Bind(this, musicBtn, [this] {
+    Player().musicMover = Toggled(Player().musicMover);
+    SaveAndTell();
+    UpdateMusicBtnUI();
+  });
+}
+void SettingsManager::Sound(float value) {
+  Player().soundMover = value;
+  UpdateSoundBtnUI();
+  Manager().SaveGameData();
+}
+void SettingsManager::Music(float value) {
+  Player().musicMover = value;
+  UpdateMusicBtnUI();
+  Manager().SaveGameData();
+}
+void SettingsManager::UpdateSoundBtnUI() {
+  UtilityClass::SetVolumeUsingAudioMixer(Manager().AudioMixer, Player().soundMover, UtilityData::sfxMixer);
+}
+void SettingsManager::UpdateMusicBtnUI() {
+  UtilityClass::SetVolumeUsingAudioMixer(Manager().AudioMixer, Player().musicMover, UtilityData::musicMixer);
+}
+void SettingsManager::VoiceOveruiUpdate() { ShowPair(isVoiceOverImgOn, isVoiceOverImgOff, Player().isVoiceOver); }
+void SettingsManager::DontShowHintuiUpdate() {
+  const int isOff = Player().noNeedHintConfirmation;
+  if (isOff == 0 || isOff == 1) ShowPair(isHintShowImgOn, isHintShowImgOff, isOff == 0);
+}
+
+// The account
+
+void SettingsManager::CheckAuthenticated() { SetAuthenticationInformation(GameAccount::IsSignedIn()); }
+void SettingsManager::UpdateSettings() {
+  const bool isIn = GameAccount::IsSignedIn();
+  SetShown(loginText, !isIn);
+  SetShown(loggedINText, isIn);
+  if (LoginButton) LoginButton->SetClickable(!isIn);
+  if (LoginButtonGroup) LoginButtonGroup->SetAlpha(isIn ? 0.5f : 1);
+}
+void SettingsManager::SetAuthenticationInformation(bool signedIn) {
+  UpdateSettings();
+  IsAuthenticated = signedIn;
+  UserName = signedIn ? GameAccount::Name() : "Guest";
+  AuthToken = signedIn ? GameAccount::Id() : "";
+}
+void SettingsManager::StartBadges() {
+  for (const auto& badge : shareAnRequestSums) badge->notificationListener();
+  for (const auto& badge : shareAnRequestCounts) badge->notificationListener();
+}
+
+void SettingsManager::GdprFunc() {
+  SetShown(ConsentLoadingPanel, true);
+  if (!GDPRScript::Instance) return SetShown(ConsentLoadingPanel, false);
+  GDPRScript::Instance->FormClosed.Add(this, [this] { SetShown(ConsentLoadingPanel, false); });
+  GDPRScript::Instance->ShowForm();
+}
 
 }  // namespace ZARN_QOX

@@ -50,11 +50,15 @@ class SettingsManager : public engine::Component {
   void CheckAuthenticated();
   void SetAuthenticationInformation(bool signedIn);
   void UpdateSettings();
+  void StartBadges();  // what friends gave and ask for
 
   // The cloud's progress: menu/SettingsManager.Restore.cpp
   void RestoreProgress();
   void OnGameDataLoaded(const GameData* record);  // none when it couldn't be read
   void OnLevelDataLoaded(const LevelData* record);
+
+  void OnEnabled() override;
+  void OnFirstFrame() override;
 
   FIELDS(MusicSlider, SFXSlider, MusicImage, SFXImage, soundBtn, musicBtn, VoiceOverButton, HintPopUpButton,
          GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff, isVoiceOver,
@@ -73,6 +77,15 @@ class SettingsManager : public engine::Component {
            retriveText, retriveFaiedText, totalCashOnline, totalKeysOnline, totalLevelCompletedOnline)
   OPERATIONS(GdprFunc, Sound, Music, UpdateSoundBtnUI, UpdateMusicBtnUI, VoiceOveruiUpdate, DontShowHintuiUpdate,
              CheckAuthenticated, UpdateSettings, RestoreProgress)
+
+ private:
+  void ShowFailure();
+  void ShowBrightness();
+  void ChangeMusicVolume(float value);
+  void ChangeSFXVolume(float value);
+  void ChangeBrightness(float value);
+  void ChangeGlitter();
+  void WireOtherPairs();
 };
 
 }  // namespace ZARN_QOX
