@@ -70,11 +70,11 @@ TEST_F(LevelEndPage, OpensTheStoreWhereItWasAskedFor) {
   Finish(901, 100, 0, 1);
   game.WaitFor("page/purse/gold");
   game.Click("page/purse/gold");
-  game.Wait(0.5f);
+  game.WaitFor("pages/store/close");
   game.Picture("store coins");
   game.Click("pages/store/close");
   game.Click("page/purse/skips");
-  game.Wait(0.5f);
+  game.WaitFor("pages/store/tabs/exchange");
   game.Picture("store help");
   game.Click("pages/store/tabs/exchange");
   game.Wait(0.5f);
