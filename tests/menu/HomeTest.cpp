@@ -76,6 +76,20 @@ TEST_F(Home, OpensThePathAfterTheLastLevel) {
   EXPECT_TRUE(game.IsActive("levels/path"));
 }
 
+TEST_F(Home, SellsHelpInItsStore) {
+  AnswerQuestions();
+  game.Click("welcome/paper/collect");
+  game.WaitUntil([this] { return !game.IsActive("welcome"); });
+  game.WaitFor("Home/entrances/shop");
+  game.Click("Home/entrances/shop");
+  game.WaitFor("store/tabs/help");
+  game.Wait(1);
+  game.Picture("store");
+  game.Click("store/close");
+  game.Click("Home/purse/hints");
+  game.WaitFor("store/close");
+}
+
 TEST_F(Home, ShowsMedalsAndPlayersOnTheirBoards) {
   game.Wait(6);
   AnswerQuestions();
