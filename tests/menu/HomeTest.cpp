@@ -58,6 +58,10 @@ TEST_F(Home, LeadsToThePathAndBack) {
   game.Wait(0.5f);
   EXPECT_TRUE(game.IsActive("levels/path"));
   game.Picture("path");
+  game.Click("levels/purse/gold");
+  game.WaitFor("store/close");  // in front of the path
+  game.Picture("store on path");
+  game.Click("store/close");
   game.Click("levels/home");
   game.WaitFor("Home/play");
   game.Picture("back");
