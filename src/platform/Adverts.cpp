@@ -34,7 +34,9 @@ engine::Task<> CountDown(Ref<Object> screen, bool pays) {
 engine::Task<> Appear(Shared<Advert> banner) {
   co_await engine::NextFrame();
   co_await engine::EndOfFrame();
-  if (banner->CanShow()) banner->Show();
+  if (!banner->CanShow()) co_return;
+  banner->Show();
+  banner->Noticed.Raise({AdvertNotice::Impression});
 }
 
 }  // namespace
@@ -101,11 +103,13 @@ engine::Task<> Start(AdvertNetwork network, std::string) {
 
 bool HasStarted(AdvertNetwork network) { return started.contains(network); }
 
-engine::Task<Shared<Advert>> Load(AdvertNetwork network, AdvertKind kind, std::string) {
+engine::Task<Shared<Advert>> Load(AdvertNetwork network, AdvertKind kind, std::string unit) {
   co_await engine::Until([network] { return started.contains(network); });
   co_await engine::RealSeconds(0.3f);
-  constexpr int noConnection = 0, nothingThere = 3;
+  constexpr int noConnection = 0, badRequest = 1, nothingThere = 3;
   if (!engine::Web::IsReachable()) throw AdvertError(noConnection, "Dns lookup failed");
+  // The mediation network knows the game by its key alone.
+  if (unit.empty() && network != AdvertNetwork::Mediation) throw AdvertError(badRequest, "The unit has no id");
   try {
     co_await Answer("Adverts.Load");
   } catch (const std::exception& error) {

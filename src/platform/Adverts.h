@@ -57,8 +57,8 @@ namespace Adverts {
 // Ends in any case: what a network can't do it says when it is asked for an advert.
 engine::Task<> Start(AdvertNetwork network, std::string key);
 bool HasStarted(AdvertNetwork network);
-// Waits until the network has started. Throws AdvertError. A banner then appears by itself, unless it is hidden at
-// once.
+// Waits until the network has started. Throws AdvertError, also for a unit that the settings lack. A banner then
+// appears by itself, unless it is hidden at once.
 engine::Task<Shared<Advert>> Load(AdvertNetwork network, AdvertKind kind, std::string unit);
 void SetPaused(AdvertNetwork network, bool isPaused);  // the program lies in the background
 

@@ -52,7 +52,7 @@ engine::Routine BannerAdsManager::Display() {
 void BannerAdsManager::ShowBannerAd(int position) {
   if (UtilityData::DisableIronsourceAds) return;
   Info("BannerAdsManager: Destroying old Banner Ad before repositioning");
-  DestroyBannerAd();
+  Remove();
   Start(Move(position));
 }
 engine::Routine BannerAdsManager::Move(int position) {
@@ -70,6 +70,9 @@ void BannerAdsManager::HideBannerAd() {
 }
 void BannerAdsManager::DestroyBannerAd() {
   Info("BannerAdsManager: Destroying Banner Ad");
+  Remove();
+}
+void BannerAdsManager::Remove() {
   display.Stop();
   if (banner) banner->Destroy();
   banner = nullptr;

@@ -25,6 +25,7 @@ class BannerAdsManager : public engine::Component {
   engine::Routine Load(int position);
   engine::Routine Display();
   engine::Routine Move(int position);
+  void Remove();
 
   Shared<platform::Advert> banner;
   engine::RoutineHandle display;  // that is still to come

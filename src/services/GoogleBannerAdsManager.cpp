@@ -28,11 +28,29 @@ engine::Routine GoogleBannerAdsManager::Load() {
                                                          UTF::UtilityData::BannerAdsId);
     if (advert) advert->Destroy();
     advert = loaded;
+    advert->Noticed.Add(this, &GoogleBannerAdsManager::Hear);
     if (!_bannerView) DestroyAd();
     if (advert && isHidden) advert->Hide();
     Info(std::string("Banner view loaded an ad with response : ") + platform::Advert::servedBy);
   } catch (const platform::AdvertError& error) {
     engine::Log::Warning(std::string("Banner view failed to load an ad with error : ") + error.what());
+  }
+}
+
+void GoogleBannerAdsManager::Hear(platform::AdvertNotice notice) {
+  using platform::AdvertNotice;
+  switch (notice.what) {
+    case AdvertNotice::Opened:
+      return Info("Banner view full screen content opened.");
+    case AdvertNotice::Impression:
+      return Info("Banner view recorded an impression.");
+    case AdvertNotice::Clicked:
+      return Info("Banner view was clicked.");
+    case AdvertNotice::Closed:
+      return Info("Banner view full screen content closed.");
+    case AdvertNotice::Earned:
+    case AdvertNotice::ShowFailed:
+      return;
   }
 }
 

@@ -18,6 +18,7 @@ class GoogleBannerAdsManager : public engine::Component {
 
  private:
   engine::Routine Load();
+  void Hear(platform::AdvertNotice notice);
 
   bool _bannerView = false;  // there is one, empty until its advert has come
   bool isHidden = false;

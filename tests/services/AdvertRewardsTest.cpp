@@ -1,8 +1,15 @@
+#include "services/RewardedAdManagerKeys.h"
+#include "tests/PlayedGame.h"
 #include "tests/Player.h"
 
 // Gifts for watched adverts, over all the networks that are asked for them.
 
 namespace {
+
+const Surrounding keyUnit("unit of the key adverts", [](const engine::Json& id) {
+  const auto& adverts = ZARN_QOX::RewardedAdManagerKeys::Instance;
+  if (adverts) adverts->AdUnitId(id.Text());
+});
 
 int Count(Player& game, const std::string& field) { return std::stoi(game.Read(field)); }
 
@@ -75,6 +82,72 @@ TEST(AdvertRewards, CanBeAskedForAgainWhenNoAdvertHasCome) {
     game.Click(offer.button);
     WatchToTheEnd(game);
     EXPECT_GT(Count(game, offer.field), before) << offer.button;
+  }
+}
+
+TEST(AdvertRewards, DoNotComeFromAUnitThatTheSettingsLack) {
+  Player game("adverts");
+  game.Wait(1);
+  game.Set("unit of the key adverts", "");
+  game.Click("page/keys");
+  game.Wait(3);
+  EXPECT_FALSE(game.IsActive("advert"));
+  EXPECT_EQ(game.Read("page/keys: Button.clickable"), "true");
+}
+
+TEST(AdvertRewards, ArePaidWhenTheNetworkIsLostMeanwhile) {
+  for (const Offer& offer : offers) {
+    Player game("adverts");
+    game.Wait(1);
+    const int before = Count(game, offer.field);
+    game.Click(offer.button);
+    game.WaitFor("advert/leave");
+    game.SetOnline(false);
+    WatchToTheEnd(game);
+    EXPECT_EQ(Count(game, offer.field), before + offer.gift) << offer.button;
+    EXPECT_EQ(game.Read(offer.button + ": Button.clickable"), "true");
+    game.Click(offer.button);
+    game.Wait(offer.patience);
+    game.SetOnline(true);
+    game.Click(offer.button);
+    WatchToTheEnd(game);
+    EXPECT_EQ(Count(game, offer.field), before + 2 * offer.gift) << offer.button;
+  }
+}
+
+// However late the networks answer, whatever is pressed meanwhile.
+TEST(AdvertRewards, ArePaidOnceWhenAdvertsComeLate) {
+  for (const Offer& offer : offers) {
+    Player game("adverts");
+    game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": "No fill"})"));
+    game.Wait(11);  // until all have given up what they load at the start
+    game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 7})"));
+    const int before = Count(game, offer.field);
+    const engine::Vector2 place = game.Where(offer.button);
+    for (int press = 0; press < 4; ++press) {
+      game.Click(place);
+      game.Wait(1);
+    }
+    WatchToTheEnd(game);
+    game.Wait(25);
+    EXPECT_FALSE(game.IsActive("advert")) << offer.button;
+    EXPECT_EQ(Count(game, offer.field), before + offer.gift) << offer.button;
+  }
+}
+
+TEST(AdvertRewards, ArePaidWholeOrNotAtAllWhenTheGameIsKilled) {
+  Player game("adverts");
+  int count = Count(game, "AdvertPage.hintCount");
+  for (const float milliseconds : {1.0f, 2.0f, 4.0f, 8.0f, 15.0f, 30.0f}) {
+    game.Click("page/hints");
+    game.WaitFor("advert/collect");
+    game.KillDuring(milliseconds, [&] {
+      game.Click("advert/collect");
+      game.Wait(1);
+    });
+    const int now = Count(game, "AdvertPage.hintCount");
+    EXPECT_TRUE(now == count || now == count + 2) << now << " after " << count;
+    count = now;
   }
 }
 
@@ -172,6 +245,7 @@ TEST(Banner, OfThePrimaryNetworkHangsAtTheTopWhenItHasCome) {
   game.Click("page/loadTop");
   game.WaitFor("banner/strip");
   EXPECT_GT(game.Where("banner/strip").y, 620);
+  EXPECT_NE(game.Log().find("Banner view recorded an impression."), std::string::npos);
   game.Click("page/hideTop");
   EXPECT_FALSE(game.IsActive("banner"));
   game.Click("page/loadTop");  // stays hidden
@@ -198,6 +272,25 @@ TEST(Consent, IsAskedForOnceAndCanBeChanged) {
   game.Click("consent/refuse");
   game.Wait(0.1f);
   EXPECT_EQ(game.Read("AdvertPage.formsClosed"), "1");
+}
+
+TEST(Consent, IsAskedForAtHomeWhenItCouldNotBeBefore) {
+  Player game;
+  game.Set("consent", engine::Json::Parse("[2, true]"));
+  game.Set("outside", engine::Json::Parse(R"({"Consent": "No answer"})"));
+  game.WaitFor("title/accept");
+  game.Click("title/accept");
+  game.WaitFor("pages/language/frame/continue");
+  EXPECT_FALSE(game.IsActive("consent"));
+  game.Set("outside", {});
+  game.Click("pages/language/frame/continue");
+  game.WaitFor("consent/accept");
+  game.Click("consent/accept");
+  game.WaitFor("Home/play");
+  game.Reopen();
+  game.WaitFor("Home/play");
+  game.Wait(2);
+  EXPECT_FALSE(game.IsActive("consent"));
 }
 
 TEST(Consent, IsNotAskedForWhereItIsNotRequired) {
