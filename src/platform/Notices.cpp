@@ -1,6 +1,6 @@
 #include "platform/Notices.h"
 
-#include <algorithm>
+#include <stdexcept>
 
 #include "engine/Files.h"
 #include "engine/List.h"
@@ -31,7 +31,13 @@ struct Board {
 
 Board Read() {
   Board board;
-  if (const auto text = engine::Files::Read(file)) engine::FromText(*text, board);
+  try {
+    engine::Files::Load(file, [&board](const std::string& text) {
+      if (!engine::FromText(text, board)) throw std::runtime_error("no record");
+    });
+  } catch (const std::exception& error) {
+    engine::Log::Error(std::string("no notices: ") + error.what());
+  }
   return board;
 }
 void Write(const Board& board) { engine::Files::Write(file, engine::ToText(board)); }

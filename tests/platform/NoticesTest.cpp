@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/Files.h"
+#include "tests/Errors.h"
 #include "tests/engine/Frames.h"
 
 using engine::DateTime;
@@ -28,6 +30,14 @@ TEST(Notices, AreOnDisplayFromTheirTimeOnUntilSomebodyTakesThemAway) {
   ASSERT_EQ(Notices::OnDisplay().size(), 1u);
   EXPECT_EQ(Notices::OnDisplay()[0].id, late);
   EXPECT_GT(schedule("another", 1), late);  // no id comes twice
+}
+
+TEST(Notices, KeepADamagedFileBeside) {
+  engine::Files::Write("notices.json", R"({"lastId":3,"notices":[{"id")");
+  ExpectError("cannot be read");
+  ExpectError("notices.json.unreadable");
+  Notices::Schedule({.title = "new", .text = "", .time = DateTime(2026, 5, 1, 8), .channel = "a"});
+  EXPECT_TRUE(engine::Files::Exists("notices.json.unreadable"));
 }
 
 TEST(Notices, AreAllowedOncePlayersHaveSaidSo) {
