@@ -31,8 +31,8 @@ LevelData& InitializeNewLevelData() {
   HandleFirstTimeLoginForLevelData();
   return DataManager::Instance->levelData;
 }
-void UpdateLocalLevelData(LevelData& loaded) {
-  loaded.FirstTimeLogin = true;
+void UpdateLocalLevelData(LevelData&) {
+  HandleFirstTimeLoginForLevelData();
   DataManager::Instance->SaveLevelData();
 }
 

@@ -142,11 +142,10 @@ engine::Task<> FetchPictures() {
   const bool hasCome = co_await platform::FetchFile(
       {.addresses = addresses, .path = pictureFile, .isGood = platform::IsBundle, .failed = failed, .progress = {}});
   isFetching = false;
-  if (hasCome) bundle.reset();  // what was open belongs to older lists
-  if (hasCome)
-    Info("AssetBundle successfully downloaded and saved: " + WholePath(pictureFile));
-  else
-    Warning("Both URLs failed to download the AssetBundle.");
+  if (!hasCome) co_return Warning("Both URLs failed to download the AssetBundle.");
+  bundle.reset();  // what was open belongs to older lists
+  Info("Successfully downloaded and saved: " + WholePath(pictureFile));
+  Info("AssetBundle successfully downloaded and saved: " + WholePath(pictureFile));
 }
 
 // A damaged bundle goes, so that the next request fetches it anew.

@@ -205,6 +205,26 @@ TEST(CloudSave, StaysWholeWhenTwoCopiesPushAtTheSameMoment) {
   EXPECT_EQ(SavedLevels(devices[0]).QM46LevelCompleted.Count(), 20);
 }
 
+TEST(CloudSave, HasWhatOnePlayerCompletesOnTwoDevicesAtTheSameTime) {
+  Player devices[] = {Player("progress"), Player("progress")}, third("progress");
+  for (Player& device : devices) {
+    device.Set("outside", engine::Json::Parse(R"({"SavedGames.Read": 0.2, "SavedGames.Commit": 0.7})"));
+    Push(device);
+  }
+  std::vector<std::thread> players;
+  for (const std::string level : {"first", "third"})
+    players.emplace_back([level, &device = devices[level == "third"]] {
+      device.Click("earn");
+      device.Click(level);
+      for (int push = 0; push < 4; ++push) Push(device);
+    });
+  for (std::thread& player : players) player.join();
+  for (Player& device : devices) Push(device);
+  Push(third);
+  EXPECT_EQ(third.Read("ProgressPage.levels"), "2");
+  EXPECT_EQ(third.Read("ProgressPage.coins"), "500");
+}
+
 TEST(CloudSave, LosesNothingWhenTheGameIsKilledDuringAPush) {
   Player device("progress");
   device.Click("earn");
