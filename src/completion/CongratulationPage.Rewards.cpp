@@ -42,8 +42,7 @@ void PlayThen(const Ref<CollectEffect>& effect, const std::function<void()>& nex
 
 // Whoever needed help in a level gets some of it back, once.
 void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
-  const int index =
-      UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData.CurrentLevelCategory, Manager().gameData.CurrentLevel) - 1;
+  const int index = UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData) - 1;
   LevelData& map = Manager().levelData;
   if (Manager().gameData.CurrentLevelCategory == EnumLevelCategory::QM46 && map.QM46HintRewardGiven.IsIndex(index)) {
     if (map.QM46HintRewardGiven[index]) {

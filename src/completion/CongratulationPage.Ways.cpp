@@ -8,6 +8,7 @@
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/SceneParts.h"
+#include "menu/Counters.h"
 #include "menu/OnlineGate.h"
 #include "menu/PopUpPage.h"
 #include "platform/GameAccount.h"
@@ -50,12 +51,7 @@ void CongratulationPage::WireButtons() {
   Bind(this, RateUsInternet, &Page::RateUs);
   Bind(this, MoreGamesInternet, &Page::MoreGames);
   Bind(this, GamePromotionButton, &Page::RedirectToGameLink);
-  using Tab = StorePageID;
-  for (const auto& [counter, tab] :
-       {std::pair(GoldCoinCountButton, Tab::Coin), {KeyCountButton, Tab::Key}, {HintCountButton, Tab::Hint},
-        {SkipCountButton, Tab::Skip}, {VideoCountButton, Tab::Video}, {SilverCoinCountButton, Tab::SilverCoin},
-        {SilverKeyCountButton, Tab::SilverKey}})
-    Bind(this, counter, [this, tab = tab] { OpenStorePage(tab); });
+  WireCounters(*this);
   Bind(this, PiggyBankInternet, [this] { PiggyBank->OpenPiggyBank(); });
 
   const Ref<engine::Button> claims[] = {CommonClaimReward1Button, CommonClaimReward2Button, CommonClaimReward3Button};
@@ -81,7 +77,7 @@ void CongratulationPage::NextLevel() {
   GameData& player = Player();
   if (DataManager::Instance->CheckIsLevelAdded(player.CurrentLevel + 1))
     return popUpPage->ShowPopup(static_cast<int>(POPUPID::COMING_SOON_PANEL));
-  const int number = UtilityClass::GetCurrentLevelNumberFromCategory(player.CurrentLevelCategory, player.CurrentLevel);
+  const int number = UtilityClass::GetCurrentLevelNumberFromCategory(player);
   if (const ChapterFields* const chapter = ChapterFields::Of(player.CurrentLevelCategory)) {
     const List<int>& states = DataManager::Instance->levelData.*chapter->LevelState;
     if (states.IsIndex(number) && states[number] == locked) {
@@ -91,13 +87,12 @@ void CongratulationPage::NextLevel() {
   }
   RemoveFinishedLevel();
   ++player.CurrentLevel;
-  OpenLevel(UtilityData::LOADLEVELONLINEID);
+  OpenLevel();
 }
-void CongratulationPage::OpenLevel(int kind) {
+void CongratulationPage::OpenLevel() {
   Player().isPlayerInLevel = 1;
   DataManager::Instance->SaveGameData();
-  loadingPage->LevelNumber = Player().CurrentLevel;
-  loadingPage->showLoadingPage(kind);
+  loadingPage->Open(Player().CurrentLevel);
 }
 
 // The level end had moved the chapter on; a lost or won challenge had not.
@@ -107,8 +102,7 @@ void CongratulationPage::ResetLevel() {
     DataManager::Instance->levelData.*chapter->CurrentLevel = Player().CurrentLevel;
     DataManager::Instance->SaveLevelData();
   }
-  OpenLevel(UtilityClass::CheckIsCurrentIsOffline(Player().CurrentLevel) ? UtilityData::LOADLEVELOFFLINEID
-                                                                         : UtilityData::LOADLEVELONLINEID);
+  OpenLevel();
 }
 void CongratulationPage::LoadHomePage() {
   RemoveFinishedLevel();

@@ -13,6 +13,7 @@
 #include "engine/Tween.h"
 #include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
+#include "menu/Counters.h"
 #include "menu/PopUpPage.h"
 #include "platform/Device.h"
 #include "rewards/PiggyBank.h"
@@ -25,6 +26,7 @@ COMPONENT(ZARN_QOX::CongratulationPage)
 
 using namespace UTF;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -32,15 +34,10 @@ namespace {
 
 DataManager& Manager() { return *DataManager::Instance; }
 GameData& Player() { return Manager().gameData; }
-int NumberInChapter() {
-  return UtilityClass::GetCurrentLevelNumberFromCategory(Player().CurrentLevelCategory, Player().CurrentLevel);
-}
+int NumberInChapter() { return UtilityClass::GetCurrentLevelNumberFromCategory(Player()); }
 bool IsLastOfChapter() {
   return UtilityClass::CheckItIsLastLevelOfCategory(Player().CurrentLevelCategory, Manager().levelData,
                                                     Player().CurrentLevel);
-}
-void Write(const Ref<engine::Text>& label, int number) {
-  if (label) label->Write(engine::ToText(number));
 }
 void PushProgress() {
   if (DataManager::PushCloudSave) DataManager::PushCloudSave();
@@ -105,16 +102,11 @@ void CongratulationPage::OnFirstFrame() {
 
 void CongratulationPage::UpdateUI() {
   const GameData& player = Player();
-  Write(GoldCoinCountText, player.GoldCoinCount);
-  Write(HintCountText, player.HintCount);
-  Write(SkipCountText, player.SkipCount);
-  Write(VideoCountText, player.VideoCount);
-  Write(SilverCoinCountText, player.SilverCoinCount);
-  Write(SilverKeyCountText, player.SilverKeyCount);
+  ShowCounts(*this, player);
   Write(StarCountText, player.TotalStarCount);
   Write(CurrentLevelText, NumberInChapter());
-  for (const auto& label : {KeyCountText, keyText, lateKeyText}) Write(label, player.KeyCount);
-  for (const auto& label : {GoldText, lateGoldText}) Write(label, player.GoldCoinCount);
+  Write({keyText, lateKeyText}, player.KeyCount);
+  Write({GoldText, lateGoldText}, player.GoldCoinCount);
   SetShown(GamePromotionObject, false);
   SetShown(SilverKeyCountButton, player.SilverKeyCount > 9);
   SetShown(SilverCoinCountButton, player.SilverCoinCount > 0);

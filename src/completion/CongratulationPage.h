@@ -198,7 +198,7 @@ class CongratulationPage : public engine::Component {
   void CleanUp();
   void LogCompletion();
   void ShowEndOfChapter();
-  void OpenLevel(int kind);
+  void OpenLevel();
   void ScaleStars();
   void FlyKeys(int keys);
   void CreditSecondPanel();

@@ -101,10 +101,7 @@ void GameManager::ResetCurrentLevel() {
 }
 engine::Routine GameManager::Reload() {
   co_await engine::Seconds(0.5f);
-  loadingPage->LevelNumber = Player().CurrentLevel;
-  loadingPage->showLoadingPage(UtilityClass::CheckIsCurrentIsOffline(Player().CurrentLevel)
-                                   ? UtilityData::LOADLEVELOFFLINEID
-                                   : UtilityData::LOADLEVELONLINEID);
+  loadingPage->Open(Player().CurrentLevel);
 }
 
 }  // namespace ZARN_QOX

@@ -30,6 +30,7 @@ COMPONENT(ZARN_QOX::GameManager)
 
 using namespace UTF;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -38,16 +39,13 @@ namespace {
 constexpr int hudOrder = 4, effectOrder = 105;  // flying coins pass above every page
 
 GameData& Player() { return DataManager::Instance->gameData; }
-void Write(const Ref<engine::Text>& label, int number) {
-  if (label) label->Write(engine::ToText(number));
-}
 // Where the chapter map notes something of the level that is played; none outside of the chapters.
 template <class T>
 T* NoteOfLevel(List<T> LevelData::*ChapterFields::*notes) {
   const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory);
   if (!chapter) return nullptr;
   List<T>& all = DataManager::Instance->levelData.*(chapter->*notes);
-  const int level = UtilityClass::GetCurrentLevelNumberFromCategory(Player().CurrentLevelCategory, Player().CurrentLevel);
+  const int level = UtilityClass::GetCurrentLevelNumberFromCategory(Player());
   return all.IsIndex(level - 1) ? &all[level - 1] : nullptr;
 }
 

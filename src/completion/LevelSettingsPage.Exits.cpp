@@ -23,9 +23,7 @@ namespace ZARN_QOX {
 namespace {
 
 const GameData& Player() { return DataManager::Instance->gameData; }
-int NumberInChapter() {
-  return UtilityClass::GetCurrentLevelNumberFromCategory(Player().CurrentLevelCategory, Player().CurrentLevel);
-}
+int NumberInChapter() { return UtilityClass::GetCurrentLevelNumberFromCategory(Player()); }
 int Progress() { return static_cast<int>(QM_Common::SaveManager::LevelData.currentLevelProgress); }
 
 }  // namespace

@@ -40,6 +40,12 @@ void LoadingPage::OnDisabled() {
   UtilityData::isLoading = false;
 }
 
+void LoadingPage::Open(int level) {
+  LevelNumber = level;
+  showLoadingPage(UtilityData::offlineLevels.Has(level) ? UtilityData::LOADLEVELOFFLINEID
+                                                        : UtilityData::LOADLEVELONLINEID);
+}
+
 void LoadingPage::showLoadingPage(int id) {
   LoadingPageGameObject->Activate(true);
   isLoadingAddressable = false;

@@ -25,7 +25,7 @@ class LoadingPage : public engine::Component {
   Ref<engine::Picture> progressBarFill;
   std::string assetBundleName = "earnedcoins_p";
 
-  int LevelNumber = 0;  // global number of the level to download, set before showLoadingPage
+  int LevelNumber = 0;  // global number of the level to download
   engine::RoutineHandle LoadingPageCoroutine;
   bool isLoadingAddressable = false;  // a downloaded scene is being started: too late for the home button
   bool isProcessing = false;          // a download runs: the connection is watched
@@ -34,6 +34,8 @@ class LoadingPage : public engine::Component {
   // The scene of the last download; the next one releases it, whichever overlay starts it.
   static Shared<platform::ContentDownload> loadSceneHandleAddressable, loadSceneHandlePuzzleAddressable;
 
+  // The player's current level, built in or downloaded.
+  void Open(int level);
   // Opens what the kind names (UtilityData::LOADPUZZLEID and its like); the callers have stored which one.
   void showLoadingPage(int id);
   void LoadCreditPage();

@@ -77,7 +77,7 @@ void BaseLevelManager::OnCreated() {
   const ZARN_QOX::GameData& record = DataManager::PlayerRecord();
   FolderName = record.CurrentLevelCategory;
   UTF::UtilityClass::AnalyticsLevelCategoryLevelStateEventStart(
-      FolderName, UTF::UtilityClass::GetCurrentLevelNumberFromCategory(FolderName, record.CurrentLevel));
+      FolderName, UTF::UtilityClass::GetCurrentLevelNumberFromCategory(record));
   LoadCurrentLevelSaveData();
   SetClassReferences();
   Ask(ZoomShotManager, &QM_Common::ZoomShotManager::SetUpZoomShotManager);

@@ -1,7 +1,10 @@
 #pragma once
 #include <initializer_list>
+#include <string>
 
 #include "engine/Button.h"
+#include "engine/Numbers.h"
+#include "engine/Text.h"
 
 namespace QM_Common {
 
@@ -15,6 +18,14 @@ inline void SetShown(const Ref<engine::Button>& button, bool shown) {
 }
 inline void SetShown(std::initializer_list<Ref<Object>> objects, bool shown) {
   for (const Ref<Object>& object : objects) SetShown(object, shown);
+}
+
+inline void Write(const Ref<engine::Text>& label, std::string text) {
+  if (label) label->Write(std::move(text));
+}
+inline void Write(const Ref<engine::Text>& label, int number) { Write(label, engine::ToText(number)); }
+inline void Write(std::initializer_list<Ref<engine::Text>> labels, int number) {
+  for (const Ref<engine::Text>& label : labels) Write(label, number);
 }
 
 template <class Owner, class Answer>

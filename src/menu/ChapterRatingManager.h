@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <string>
 
 #include "engine/Component.h"
 #include "engine/Routine.h"
@@ -12,6 +13,7 @@ class ChapterRatingManager : public engine::Component {
   static inline Ref<ChapterRatingManager> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
 
+  // Scripts of the rating service: one for each fifty chapters takes the player's stars, the last one answers.
   std::string submitRatingUrl, submitRatingUrl1, submitRatingUrl2, getratingUrl;
 
   void SubmitRating();
@@ -19,6 +21,8 @@ class ChapterRatingManager : public engine::Component {
   // Exactly one of the two is called.
   void FetchChapterRating(int chapterIndex, std::function<void(float)> onSuccess,
                           std::function<void(std::string)> onFailure);
+
+  void OnCreated() override;
 
   OPERATIONS(SubmitRating)
 };

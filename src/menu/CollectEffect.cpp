@@ -4,8 +4,8 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
-#include "engine/Text.h"
 #include "engine/Tween.h"
+#include "level/SceneParts.h"
 #include "state/BaseAudioManager.h"
 #include "state/LocalizationManager.h"
 
@@ -15,14 +15,7 @@ namespace ZARN_QOX {
 
 using engine::Ease;
 using engine::ToText;
-
-namespace {
-
-void Write(const Ref<engine::Text>& text, std::string value) {
-  if (text) text->Write(std::move(value));
-}
-
-}  // namespace
+using QM_Common::Write;
 
 void CollectEffect::OnCreated() {
   startPosition.Clear();

@@ -1,9 +1,7 @@
 #pragma once
 #include <array>
 
-#include "engine/Button.h"
-#include "engine/Numbers.h"
-#include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "state/GameData.h"
 #include "state/PageID.h"
 
@@ -17,7 +15,7 @@ struct Counter {
   StorePageID tab;
 };
 
-// Home and the level path name theirs alike.
+// The pages that have one name its parts alike.
 template <class Page>
 std::array<Counter, 7> CountersOf(const Page& page) {
   return {{{&GameData::GoldCoinCount, page.GoldCoinCountText, page.GoldCoinCountButton, StorePageID::Coin},
@@ -31,16 +29,15 @@ std::array<Counter, 7> CountersOf(const Page& page) {
 
 template <class Page>
 void ShowCounts(const Page& page, const GameData& player) {
-  for (const Counter& counter : CountersOf(page))
-    if (counter.text) counter.text->Write(engine::ToText(player.*counter.count));
-  if (player.SilverKeyCount <= 9 && page.SilverKeyCountButton) page.SilverKeyCountButton->Owner().Activate(false);
+  for (const Counter& counter : CountersOf(page)) QM_Common::Write(counter.text, player.*counter.count);
+  if (player.SilverKeyCount <= 9) QM_Common::SetShown(page.SilverKeyCountButton, false);
 }
 
 // A click on a counter opens its tab.
 template <class Page>
 void WireCounters(Page& page) {
   for (const Counter& counter : CountersOf(page))
-    if (counter.button) counter.button->click.Add(&page, [&page, tab = counter.tab] { page.OpenStorePage(tab); });
+    QM_Common::Bind(&page, counter.button, [&page, tab = counter.tab] { page.OpenStorePage(tab); });
 }
 
 }  // namespace ZARN_QOX

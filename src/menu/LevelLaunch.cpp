@@ -34,10 +34,7 @@ void LevelLaunch::Start(int level, LoadingPage& overlay) const {
   data.SaveGameData();
   data.InvokeUIUpdate();
   if (checksAchievements) CheckAchievements();
-  overlay.LevelNumber = level;
-  overlay.showLoadingPage(knowsBuiltIn && UTF::UtilityClass::CheckIsCurrentIsOffline(level)
-                              ? UTF::UtilityData::LOADLEVELOFFLINEID
-                              : UTF::UtilityData::LOADLEVELONLINEID);
+  overlay.Open(level);
   if (pushesCloudSave) GooglePlaySaveManager::SaveGame();
 }
 

@@ -8,7 +8,6 @@ class LoadingPage;
 // opens it.
 struct LevelLaunch {
   bool checksAchievements = true;  // of the chapters that are complete
-  bool knowsBuiltIn = true;        // otherwise the level is looked for among the downloaded ones
   bool pushesCloudSave = true;     // once more, when the overlay has stored what it opens
   void Start(int level, LoadingPage& overlay) const;
 };

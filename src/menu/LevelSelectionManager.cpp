@@ -11,7 +11,7 @@
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/ChapterRatingManager.h"
-#include "menu/LevelLaunch.h"
+#include "menu/Counters.h"
 #include "menu/PopUpPage.h"
 #include "rewards/FreeSpinWheel.h"
 #include "rewards/StorePage.h"
@@ -24,6 +24,7 @@ COMPONENT(ZARN_QOX::LevelSelectionManager)
 using namespace UTF;
 using QM_Common::Bind;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -31,9 +32,6 @@ namespace {
 
 DataManager& Manager() { return *DataManager::Instance; }
 GameData& Player() { return Manager().gameData; }
-void Write(const Ref<engine::Text>& label, int number) {
-  if (label) label->Write(engine::ToText(number));
-}
 void Fill(const Ref<engine::Picture>& bar, int done, int all) {
   if (bar) bar->SetFilled(all == 0 ? 0 : static_cast<float>(done) / static_cast<float>(all));
 }
@@ -66,12 +64,8 @@ void LevelSelectionManager::OnFirstFrame() {
         {closeSupprtBtn, &Page::CloseSupportPage}, {closeStoreBtn, &Page::CloseStorePage},
         {closeNewsBtn, &Page::CloseNewsPage}, {closeReferralBtn, &Page::CloseReferralPage}, {EditStar, &Page::ResetStar}})
     Bind(this, button, act);
-  using Tab = StorePageID;
-  for (const auto& [button, tab] :
-       {std::pair(EarnCoinsButton, Tab::EarnedCoins), {GoldCoinCountButton, Tab::Coin}, {KeyCountButton, Tab::Key},
-        {HintCountButton, Tab::Hint}, {SkipCountButton, Tab::Skip}, {VideoCountButton, Tab::Video},
-        {SilverCoinCountButton, Tab::SilverCoin}, {SilverKeyCountButton, Tab::SilverKey}})
-    Bind(this, button, [this, tab = tab] { OpenStorePage(tab); });
+  WireCounters(*this);
+  Bind(this, EarnCoinsButton, [this] { OpenStorePage(StorePageID::EarnedCoins); });
   const Ref<engine::Button> stars[] = {OneStarRateUS, TwoStarRateUS, ThreeStarRateUS, FourStarRateUs, FiveStarRateUs};
   for (int i = 0; i < 5; ++i) Bind(this, stars[i], [this, i] { EnableObj(i + 1); });
   if (Player().SilverCoinCount <= 0) SetShown(SilverCoinCountButton, false);
@@ -79,16 +73,8 @@ void LevelSelectionManager::OnFirstFrame() {
 }
 
 void LevelSelectionManager::UpdateState() {
-  const GameData& player = Player();
-  Write(GoldCoinCountText, player.GoldCoinCount);
-  Write(HintCountText, player.HintCount);
-  Write(SkipCountText, player.SkipCount);
-  Write(VideoCountText, player.VideoCount);
-  Write(KeyCountText, player.KeyCount);
-  Write(SilverCoinCountText, player.SilverCoinCount);
-  Write(SilverKeyCountText, player.SilverKeyCount);
+  ShowCounts(*this, Player());
   SetShown(newsBtn, false);
-  if (player.SilverKeyCount <= 9) SetShown(SilverKeyCountButton, false);
   GetPackedTimer();
 }
 void LevelSelectionManager::UpdateUIGoldText() {
@@ -155,10 +141,6 @@ void LevelSelectionManager::OpenStorePage(StorePageID storePageID) {
   UtilityData::StorePageID = storePageID;
   if (StorePageScript) StorePageScript->OpenStorePage();
 }
-void LevelSelectionManager::showPopUp(int id) {
-  popUpPage->ShowPopup(id);
-  engine::Log::Info("Show PopUp");
-}
 void LevelSelectionManager::LoadHomePage() {
   SetShown(homePage, true);
   SetShown(levelPage, false);
@@ -193,11 +175,6 @@ void LevelSelectionManager::OpenFreeSpinWheel() {
     engine::Log::Info(isOpen ? "Spin Wheel Opened Successfully" : "Failed to open Spin Wheel");
     if (isOpen) OpenStorePage(StorePageID::EarnedCoins);
   });
-}
-void LevelSelectionManager::OpenNextLevelOnUnlock() {
-  const int level = Player().currentLevelForPurchase;
-  if (Manager().CheckIsLevelAdded(level)) return showPopUp(static_cast<int>(POPUPID::COMING_SOON_PANEL));
-  LevelLaunch{.checksAchievements = false, .knowsBuiltIn = false, .pushesCloudSave = false}.Start(level, *loadingPage);
 }
 
 // The daily puzzle

@@ -1,9 +1,8 @@
 #pragma once
-#include "engine/Component.h"
 #include "engine/DateTime.h"
 #include "engine/Names.h"
 #include "engine/Routine.h"
-#include "menu/Names.h"
+#include "menu/LevelPage.h"
 #include "menu/PageEvents.h"
 #include "state/PageID.h"
 
@@ -11,13 +10,11 @@ namespace ZARN_QOX {
 
 // The frame around a chapter's path of levels: what the player has, how far the chapter is, and how the player likes
 // it.
-class LevelSelectionManager : public engine::Component {
+class LevelSelectionManager : public LevelPage {
  public:
   Ref<engine::Button> homeBtn, supportBtn, newsBtn, referralBtn, dailyPuzzleBtn;
   Ref<Object> storePage, homePage, newsPage, levelPage;
   Ref<engine::Button> closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn;
-  Ref<PopUpPage> popUpPage;
-  Ref<LoadingPage> loadingPage;
 
   Ref<engine::Button> EarnCoinsButton, GoldCoinCountButton, HintCountButton, SkipCountButton, VideoCountButton,
       KeyCountButton, SilverCoinCountButton, SilverKeyCountButton;
@@ -47,7 +44,6 @@ class LevelSelectionManager : public engine::Component {
   Ref<engine::Picture> AchievementFiller, CurrentProgressFiller;
 
   void OpenStorePage(StorePageID storePageID);
-  void showPopUp(int id);
   void UpdateState();
   void UpdateUIGoldText();
   void GetPackedTimer();
@@ -69,31 +65,30 @@ class LevelSelectionManager : public engine::Component {
   void SaveState();
   engine::Routine DisplayTime();
   void InitializeWindow();
-  void OpenNextLevelOnUnlock();
 
   void OnEnabled() override;
   void OnFirstFrame() override;
   void OnDisabled() override { shown.Leave(); }
 
   FIELDS(homeBtn, supportBtn, newsBtn, referralBtn, dailyPuzzleBtn, storePage, homePage, newsPage, levelPage,
-         closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn, popUpPage, loadingPage, EarnCoinsButton,
-         GoldCoinCountButton, HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton, SilverCoinCountButton,
+         closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn, EarnCoinsButton, GoldCoinCountButton,
+         HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton, SilverCoinCountButton,
          SilverKeyCountButton, GoldCoinCountText, HintCountText, SkipCountText, VideoCountText, KeyCountText,
          SilverCoinCountText, SilverKeyCountText, StorePageScript, timeLeftText, Days, Hours, Minutes, Seconds,
          allChaptersSprites, chapterImg, PackTimer, PackTimerText, OneStarRateUS, TwoStarRateUS, ThreeStarRateUS,
          FourStarRateUs, FiveStarRateUs, allStars, ChooseYourRating, YourRating, EditStar, totalAchievementsText,
          CompletedAchievementsText, TotalLevelsText, CompletedLevelsText, AchievementFiller, CurrentProgressFiller)
   OPTIONAL(homeBtn, supportBtn, newsBtn, referralBtn, dailyPuzzleBtn, storePage, homePage, newsPage, levelPage,
-           closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn, popUpPage, EarnCoinsButton,
-           GoldCoinCountButton, HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton,
-           SilverCoinCountButton, SilverKeyCountButton, GoldCoinCountText, HintCountText, SkipCountText, VideoCountText,
-           KeyCountText, SilverCoinCountText, SilverKeyCountText, StorePageScript, timeLeftText, chapterImg, PackTimer,
-           PackTimerText, OneStarRateUS, TwoStarRateUS, ThreeStarRateUS, FourStarRateUs, FiveStarRateUs,
-           ChooseYourRating, YourRating, EditStar, totalAchievementsText, CompletedAchievementsText, TotalLevelsText,
-           CompletedLevelsText, AchievementFiller, CurrentProgressFiller)
-  OPERATIONS(OpenStorePage, showPopUp, UpdateState, EnableObj, ResetStar, LoadHomePage, LoadSupportScene, LoadNewsPage,
+           closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn, EarnCoinsButton, GoldCoinCountButton,
+           HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton, SilverCoinCountButton,
+           SilverKeyCountButton, GoldCoinCountText, HintCountText, SkipCountText, VideoCountText, KeyCountText,
+           SilverCoinCountText, SilverKeyCountText, StorePageScript, timeLeftText, chapterImg, PackTimer, PackTimerText,
+           OneStarRateUS, TwoStarRateUS, ThreeStarRateUS, FourStarRateUs, FiveStarRateUs, ChooseYourRating, YourRating,
+           EditStar, totalAchievementsText, CompletedAchievementsText, TotalLevelsText, CompletedLevelsText,
+           AchievementFiller, CurrentProgressFiller)
+  OPERATIONS(OpenStorePage, UpdateState, EnableObj, ResetStar, LoadHomePage, LoadSupportScene, LoadNewsPage,
              LoadReferralPage, LoadDailyPuzzle, CloseSupportPage, CloseStorePage, CloseNewsPage, CloseReferralPage,
-             OpenFreeSpinWheel, OpenNextLevelOnUnlock)
+             OpenFreeSpinWheel)
 
  private:
   PageEvents shown;

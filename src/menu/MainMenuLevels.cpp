@@ -147,15 +147,15 @@ float MainMenuLevels::GetScrollRectPosition(Ref<engine::Button> button) {
 void MainMenuLevels::MoveScrollViewHorizontally(float position) {
   LevelChaptersScrollRect->SetVerticalPosition(std::clamp(position, 0.0f, 1.0f));
 }
-engine::Routine MainMenuLevels::SmoothScrollToTop() {
-  constexpr float duration = 0.5f;
+engine::Routine MainMenuLevels::SmoothScrollToTop() { return ScrollTo(1, 0.5f); }
+engine::Routine MainMenuLevels::ScrollTo(float place, float seconds) {
   const float start = LevelChaptersScrollRect->NormalisedPosition().y;
-  for (float elapsed = 0; elapsed < duration;) {
+  for (float elapsed = 0; elapsed < seconds;) {
     elapsed += engine::Time::Delta();
-    MoveScrollViewHorizontally(start + (1 - start) * std::min(elapsed / duration, 1.0f));
+    MoveScrollViewHorizontally(engine::Blend(start, place, elapsed / seconds));
     co_await engine::NextFrame();
   }
-  LevelChaptersScrollRect->SetVerticalPosition(1);
+  MoveScrollViewHorizontally(place);
 }
 
 }  // namespace ZARN_QOX

@@ -82,6 +82,7 @@ class MainMenuLevels : public engine::Component {
   float GetScrollRectPosition(Ref<engine::Button> button);
   void MoveScrollViewHorizontally(float position);
   engine::Routine SmoothScrollToTop();
+  engine::Routine ScrollTo(float place, float seconds);  // 1: the top
 
   void OnFirstFrame() override;
   void OnDestroyed() override;

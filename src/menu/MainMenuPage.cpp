@@ -265,10 +265,7 @@ void MainMenuPage::DelayPlayEffect() {
   GameData& player = DataManager::Instance->gameData;
   player.CurrentLevel = std::min(player.CurrentLevel, lastLevelOfOwn);
   DataManager::Instance->SaveGameData();
-  if (player.CurrentLevel <= UtilityData::comingSoon)
-    loadingPage->showLoadingPage(UtilityClass::CheckIsCurrentIsOffline(player.CurrentLevel)
-                                     ? UtilityData::LOADLEVELOFFLINEID
-                                     : UtilityData::LOADLEVELONLINEID);
+  if (player.CurrentLevel <= UtilityData::comingSoon) loadingPage->Open(player.CurrentLevel);
   isPlayBtn = false;
 }
 

@@ -56,8 +56,8 @@ void MainMenuUpdated::SetCategory() {
 }
 
 void MainMenuUpdated::SetImg() {
-  if (CurrentChapterImg)
-    CurrentChapterImg->Show(allCategorySprites[DataManager::Instance->gameData.CurrentLevelCategory]);
+  const int chapter = DataManager::Instance->gameData.CurrentLevelCategory;
+  if (CurrentChapterImg && allCategorySprites.IsIndex(chapter)) CurrentChapterImg->Show(allCategorySprites[chapter]);
 }
 
 }  // namespace ZARN_QOX

@@ -133,16 +133,16 @@ class MainMenuUpdated : public engine::Component {
   void SetSortExpert();
   void SetSortBeginner();
   void SortOldToNew();
-  void SortCategoryArrayNewToOld(List<CategorySort>& cards);
-  void SortCategoryArrayOldToNew(List<CategorySort>& cards);
-  void SortCategoryArrayBtoE(List<CategorySort>& cards);
-  void SortCategoryArrayEtoB(List<CategorySort>& cards);
+  void SortCategoryArrayNewToOld(const List<CategorySort>& cards);
+  void SortCategoryArrayOldToNew(const List<CategorySort>& cards);
+  void SortCategoryArrayBtoE(const List<CategorySort>& cards);
+  void SortCategoryArrayEtoB(const List<CategorySort>& cards);
   void SortMiniGameNormalOrder(const List<Ref<Object>>& row);
   void SortMiniGameReverseOrder(const List<Ref<Object>>& row);
   void MoveToTopValue();
   void SetListenterMoveToTop();
   engine::Routine SmoothScrollToTop();
-  engine::Routine SmoothScrollToCategory(float target);
+  engine::Routine SmoothScrollToCategory();
   bool IsScrollAtTop();
   bool IsDivisibleBy10(int value);
 
@@ -227,6 +227,8 @@ class MainMenuUpdated : public engine::Component {
              RequestAuthorization, StartFuncIOSLOGIN, IOSLogin, ToggleCheckerForDontShowAgain)
 
  private:
+  void KeepOrder(int order, const char* name, void (MainMenuUpdated::*sort)());
+  void SortChapters(void (MainMenuUpdated::*sort)(const List<CategorySort>& cards));
   void BindEntries();
   void WhenKnown(std::function<void()> open);
   void OpenCoinSharing(const Ref<engine::Button>& entrance, void (SecondaryStorePage::*open)(bool hasNews));

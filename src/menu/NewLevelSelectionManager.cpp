@@ -13,7 +13,6 @@
 #include "engine/ScrollView.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
-#include "menu/LevelLaunch.h"
 #include "menu/NewLevelSelect.h"
 #include "menu/PopUpPage.h"
 #include "platform/Device.h"
@@ -142,16 +141,6 @@ void NewLevelSelectionManager::GetTargetCurrentLevelPos(int /*totalLevels*/) {
 }
 void NewLevelSelectionManager::MoveScrollViewHorizontally(float position) {
   QMScrollRect->SetHorizontalPosition(std::clamp(position, 0.0f, 1.0f));
-}
-
-void NewLevelSelectionManager::OpenNextLevelOnUnlock() {
-  const int level = Manager().gameData.currentLevelForPurchase;
-  if (Manager().CheckIsLevelAdded(level)) return showPopUp(static_cast<int>(POPUPID::COMING_SOON_PANEL));
-  LevelLaunch{.checksAchievements = false, .knowsBuiltIn = false, .pushesCloudSave = false}.Start(level, *loadingPage);
-}
-void NewLevelSelectionManager::showPopUp(int id) {
-  popUpPage->ShowPopup(id);
-  engine::Log::Info("Show PopUp");
 }
 
 void NewLevelSelectionManager::SetLevelNumberImg() {

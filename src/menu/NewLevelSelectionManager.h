@@ -1,19 +1,16 @@
 #pragma once
-#include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/Names.h"
+#include "menu/LevelPage.h"
 #include "menu/PageEvents.h"
 #include "state/LevelData.h"
 
 namespace ZARN_QOX {
 
 // The path of a chapter's levels, which opens at the one that comes next.
-class NewLevelSelectionManager : public engine::Component {
+class NewLevelSelectionManager : public LevelPage {
  public:
   List<Ref<NewLevelSelect>> LevelSelctionButtons;  // along the path
   std::string completedLevelSprite, unlockStateSprite, defaultSprite, currentlyPlayingSprite, resumeStateSprite;
-  Ref<LoadingPage> loadingPage;
-  Ref<PopUpPage> popUpPage;
   Ref<Object> rectTransform, OtherPositionRectTransform;  // the path, and what stands behind its end
   float targetHorizontalPosition = 0;
   Ref<engine::ScrollView> QMScrollRect;
@@ -28,8 +25,6 @@ class NewLevelSelectionManager : public engine::Component {
   void MoveScrollViewHorizontally(float position);
   float CalculateValue(int totalLevels);
   void ChangeRectWidth(Ref<Object> rect, float width, int totalLevels);
-  void OpenNextLevelOnUnlock();
-  void showPopUp(int id);
   void SetLevelNumberImg();
   List<std::string> GetSprite(int start, int end);
   int CheckLevelState(int totalLevels);
@@ -39,10 +34,10 @@ class NewLevelSelectionManager : public engine::Component {
   void OnDisabled() override;
 
   FIELDS(LevelSelctionButtons, completedLevelSprite, unlockStateSprite, defaultSprite, currentlyPlayingSprite,
-         resumeStateSprite, loadingPage, popUpPage, rectTransform, OtherPositionRectTransform, targetHorizontalPosition,
-         QMScrollRect, allNumbers, BestGamesLinkButtons)
+         resumeStateSprite, rectTransform, OtherPositionRectTransform, targetHorizontalPosition, QMScrollRect,
+         allNumbers, BestGamesLinkButtons)
   OPTIONAL(OtherPositionRectTransform)
-  OPERATIONS(UpdateUIChanges, MoveScrollViewHorizontally, OpenNextLevelOnUnlock, showPopUp, SetLevelNumberImg)
+  OPERATIONS(UpdateUIChanges, MoveScrollViewHorizontally, SetLevelNumberImg)
 
  private:
   PageEvents shown;

@@ -1,7 +1,7 @@
 #include "menu/PopUpPage.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
 #include "services/HuaweiAdsManager.h"
 #include "services/InterstitialAdManager.h"
@@ -18,6 +18,7 @@
 namespace ZARN_QOX {
 
 using engine::ToText;
+using QM_Common::Write;
 namespace UtilityClass = UTF::UtilityClass;
 using UTF::UtilityData::TASK_REWARD_VALUE;
 
@@ -26,9 +27,6 @@ namespace {
 DataManager& Data() { return *DataManager::Instance; }
 void Activate(const Ref<Object>& object, bool active) {
   if (object) object->Activate(active);
-}
-void Write(const Ref<engine::Text>& text, std::string value) {
-  if (text) text->Write(std::move(value));
 }
 // Each network decides itself whether it has anything to show.
 template <class Network>

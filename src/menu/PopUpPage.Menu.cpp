@@ -46,7 +46,7 @@ void PopUpPage::LevelQuitYes() {
   }
   const int chapter = player.CurrentLevelCategory;
   UtilityClass::AnalyticsLevelExitToLevelQuitEvent(
-      chapter, UtilityClass::GetCurrentLevelNumberFromCategory(chapter, player.CurrentLevel),
+      chapter, UtilityClass::GetCurrentLevelNumberFromCategory(player),
       static_cast<int>(QM_Common::SaveManager::LevelData.currentLevelProgress));
   Data().OnChallengeLeftAsync();
 }

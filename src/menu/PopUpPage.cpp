@@ -7,8 +7,8 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
-#include "engine/Text.h"
 #include "engine/Toggle.h"
+#include "level/SceneParts.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
 #include "state/LocalizeText.h"
@@ -20,6 +20,7 @@ COMPONENT(ZARN_QOX::PopUpPage)
 namespace ZARN_QOX {
 
 using engine::ToText;
+using QM_Common::Write;
 namespace UtilityClass = UTF::UtilityClass;
 namespace UtilityData = UTF::UtilityData;
 
@@ -27,9 +28,6 @@ namespace {
 
 void Activate(const Ref<Object>& object, bool active) {
   if (object) object->Activate(active);
-}
-void Write(const Ref<engine::Text>& text, std::string value) {
-  if (text) text->Write(std::move(value));
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "engine/Log.h"
 #include "engine/Time.h"
 #include "engine/Web.h"
+#include "platform/ChapterRatings.h"
 #include "platform/Settings.h"
 
 namespace platform::Services {
@@ -78,6 +79,7 @@ void Serve() {
     return Success("Current date and local time on this server is " + Now().Write("dd-MM-yyyy HH:mm:ss") + " (UTC)");
   });
   engine::Web::Serve("local:region", [](const std::string&, const Form&) { return Success(Region()); });
+  ChapterRatings::Serve();
   constexpr std::pair<const char*, const char*> servers[] = {
       {"local:content/", ""},    {"local:content2/", ""},          {"local:promotion/", ""},
       {"local:promotion2/", ""}, {"local:newpromo/", "newpromo/"}, {"local:newpromo2/", "newpromo/"}};

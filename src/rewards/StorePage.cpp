@@ -19,16 +19,13 @@ COMPONENT(ZARN_QOX::StorePage)
 using namespace UTF;
 using QM_Common::Bind;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
 namespace {
 
 const GameData& Player() { return DataManager::Instance->gameData; }
-void Write(std::initializer_list<Ref<engine::Text>> labels, int number) {
-  for (const Ref<engine::Text>& label : labels)
-    if (label) label->Write(engine::ToText(number));
-}
 
 }  // namespace
 

@@ -28,9 +28,12 @@ int GetCurrentLevelNumberFromCategory(int enumLevelCategory, int levelID) {
   return chapter ? levelID - chapter->first + 1 : 0;
 }
 
+int GetCurrentLevelNumberFromCategory(const GameData& player) {
+  return GetCurrentLevelNumberFromCategory(player.CurrentLevelCategory, player.CurrentLevel);
+}
+
 int ReturnCurrentLevelFromCatagory(const GameData& gameData) {
-  const int category = gameData.CurrentLevelCategory;
-  return ChapterFields::Of(category) ? GetCurrentLevelNumberFromCategory(category, gameData.CurrentLevel) : 1;
+  return ChapterFields::Of(gameData.CurrentLevelCategory) ? GetCurrentLevelNumberFromCategory(gameData) : 1;
 }
 
 // Some chapters are told as the second part of the one before them, and go on with its numbers.

@@ -30,6 +30,7 @@ namespace UtilityClass {
 int GetCategoryFromLevelNumber(int levelNumber);
 int GetFirstLevelNumberFromCategory(int enumLevelCategory);
 int GetCurrentLevelNumberFromCategory(int enumLevelCategory, int levelID);  // the level's number in its chapter
+int GetCurrentLevelNumberFromCategory(const ZARN_QOX::GameData& player);    // of the level that the player is in
 int ReturnCurrentLevelFromCatagory(const ZARN_QOX::GameData& gameData);
 int GetCurrentLevelNumber(int enumLevelCategory, int levelID);  // as the player reads it
 int GetCurrentLevelNumberForWalkThrough(int enumLevelCategory, int levelID);

@@ -153,15 +153,3 @@ TEST(HomePurse, ShowsWhatThePlayerHas) {
     game.Picture("purse" + std::to_string(keys));
   }
 }
-
-TEST_F(Home, LeadsToOtherGames) {
-  AnswerQuestions();
-  game.Click("welcome/paper/collect");
-  game.WaitUntil([this] { return !game.IsActive("welcome"); });
-  game.Click("Home/entrances/games");
-  game.WaitFor("more-games/frame/close");  // it drops in from above
-  game.Wait(0.5f);
-  game.Picture("games");
-  game.Click("more-games/frame/close");
-  EXPECT_FALSE(game.IsActive("more-games"));
-}

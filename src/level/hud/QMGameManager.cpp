@@ -292,8 +292,7 @@ void QMGameManager::Ask(const Help& help, int hostID) {
   Grant(help);
   if (help.notes == Help::FirstHint) OnHintUsed();
   const ZARN_QOX::GameData& player = ZARN_QOX::DataManager::PlayerRecord();
-  help.report(player.CurrentLevelCategory,
-              Utility::GetCurrentLevelNumberFromCategory(player.CurrentLevelCategory, player.CurrentLevel), hostID);
+  help.report(player.CurrentLevelCategory, Utility::GetCurrentLevelNumberFromCategory(player), hostID);
 }
 void QMGameManager::Grant(const Help& help) {
   (this->*help.event).Raise(this->*help.host);

@@ -1,21 +1,12 @@
 #include "levels/906/CustomNumberSolving.h"
 
 #include "engine/Class.h"
-#include "engine/Text.h"
 #include "level/AudioManager.h"
 #include "level/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_906::CustomNumberSolving)
 
 namespace QM_Common::QM_Level_906 {
-
-namespace {
-
-void Write(const Ref<engine::Text>& label, std::string text) {
-  if (label) label->Write(std::move(text));
-}
-
-}  // namespace
 
 // A wheel
 
