@@ -22,9 +22,13 @@ void DropdownClickListener::UpdateDropdownOption(int index) {
     sortDropdown->options[index] = LocalizationManager::Localize(localizeTextSort[index]);
 }
 
-void DropdownClickListener::OnDropdownClicked() { UIChangesDropDownSort(); }
+void DropdownClickListener::OnDropdownClicked() {
+  engine::Log::Info("Dropdown has been opened!");
+  UIChangesDropDownSort();
+}
 
 void DropdownClickListener::OnClick(const engine::PointerEvent&) {
+  engine::Log::Info("Dropdown Clicked!");
   OnDropdownClicked();
   if (audioManager) audioManager->StartPlayingAudio(0);
 }
