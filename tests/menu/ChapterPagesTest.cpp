@@ -31,6 +31,10 @@ class ChapterPages : public testing::Test {
     game.WaitFor("story/frame/toLevels");
     game.Wait(0.5f);
   }
+  void GoToTheGate() {
+    for (int i = 0; i < 5; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{100, 150}, 0.2f);
+    game.Wait(1);
+  }
   std::string Figure(const std::string& fact) { return game.Read("story/frame/facts/" + fact + "/figure: Text.text"); }
 
   Player game{"NewMainMenu"};
@@ -88,8 +92,7 @@ TEST_F(ChapterPages, AreJudgedByTheirPlayers) {
     Save(game, "UserData.json", user);
     game.WaitFor("Home/path");
     game.Click("Home/path");
-    for (int i = 0; i < 5; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{100, 150}, 0.2f);
-    game.Wait(1);
+    GoToTheGate();
     if (*id) game.Click("rating/again");
     game.Picture("choose");
     game.Click("rating/stars/star[3]");
@@ -131,5 +134,8 @@ TEST_F(ChapterPages, AreReadInThePlayersLanguage) {
     game.Wait(0.5f);
     game.Picture(std::string(name) + "-story");
     if (difficulty) EXPECT_EQ(Figure("difficulty"), difficulty);
+    game.Click("story/frame/toLevels");
+    GoToTheGate();
+    game.Picture(std::string(name) + "-gate");
   }
 }
