@@ -74,8 +74,11 @@ void Advert::Show() {
   if (!strip) {
     strip = Object::Copy("outside/banner");
     strip->KeepForever();
-    constexpr float edge = 322.5f;
-    strip->FindChild("strip")->SetAnchoredPosition({0, place == 1 ? edge : -edge});
+    Object& hung = *strip->FindChild("strip");
+    engine::Rect rect = hung.GetRect();
+    rect.anchorLow = rect.anchorHigh = {0.5f, place == 1 ? 1.0f : 0.0f};  // the picture may stand
+    hung.SetRect(rect);
+    hung.SetAnchoredPosition({0, (place == 1 ? -0.5f : 0.5f) * hung.Size().y});
   }
   strip->Activate(true);
 }

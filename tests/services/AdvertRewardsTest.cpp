@@ -1,3 +1,4 @@
+#include "platform/Device.h"
 #include "services/RewardedAdManagerKeys.h"
 #include "tests/PlayedGame.h"
 #include "tests/Player.h"
@@ -10,6 +11,9 @@ const Surrounding keyUnit("unit of the key adverts", [](const engine::Json& id) 
   const auto& adverts = ZARN_QOX::RewardedAdManagerKeys::Instance;
   if (adverts) adverts->AdUnitId(id.Text());
 });
+
+const Surrounding standing("picture stands",
+                           [](const engine::Json& is) { platform::Device::SetLandscape(!is.Flag()); });
 
 int Count(Player& game, const std::string& field) { return std::stoi(game.Read(field)); }
 
@@ -237,6 +241,15 @@ TEST(Banner, HangsAtTheBottomOfAMiniGameAndGoesWithIt) {
   game.Click("page/leaveGame");
   game.Wait(3);
   EXPECT_FALSE(game.IsActive("banner"));
+}
+
+TEST(Banner, HangsAtTheBottomWhenThePictureStands) {
+  Player game("adverts");
+  game.Wait(1);
+  game.Set("picture stands", true);
+  game.Click("page/play");
+  game.WaitFor("banner/strip");
+  EXPECT_LT(game.Where("banner/strip").y, 100);
 }
 
 TEST(Banner, OfThePrimaryNetworkHangsAtTheTopWhenItHasCome) {
