@@ -77,7 +77,10 @@ bool HasAny(const MiniGameLevelData& data) { return HasAny(data.screwGameCount);
 
 }  // namespace
 
-void Prepare(GameData& cloud) {
+void Prepare(GameData& cloud, const GameData& device) {
+  EachField([&](auto field, FirstTime rule, bool) {
+    if (rule == Larger || rule == Cloud) cloud.*field = device.*field;
+  });
   // They keep their room, so that reading needs no new one.
   cloud.levelCompleted.Clear();
   cloud.bestTimeCompletions.Clear();

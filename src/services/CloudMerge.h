@@ -6,9 +6,10 @@
 // have, and what the account's record lacks stays as it is on the device.
 namespace ZARN_QOX::CloudMerge {
 
-// What a record holds before the account's text is read into it: nothing where its defaults would look like progress.
-void Prepare(GameData& cloud);
-inline void Prepare(LevelData&) {}
+// What a record holds before the account's text is read into it: the device's own values, and nothing in lists, whose
+// defaults would look like progress.
+void Prepare(GameData& cloud, const GameData& device);
+inline void Prepare(LevelData&, const LevelData&) {}
 
 // The first meeting of device and account: the device gets the best of both.
 void Pull(const GameData& cloud, GameData& device);

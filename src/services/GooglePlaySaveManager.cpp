@@ -110,7 +110,7 @@ engine::Task<Found<Record>> Find() {
     // No frame does more than one large step.
     co_await engine::NextFrame();
     const auto record = Shared<Record>::New();
-    CloudMerge::Prepare(*record);
+    CloudMerge::Prepare(*record, Kind::Live());
     bool isWhole = true;
     for (const std::string& piece : Pieces(*bytes)) {
       co_await engine::NextFrame();

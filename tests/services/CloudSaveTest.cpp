@@ -174,6 +174,12 @@ TEST(CloudSave, LeavesWhatTheAccountLacksAsItIs) {
   EXPECT_EQ(SavedLevels(device).QM46LevelCompleted.Count(), 20);
   EXPECT_EQ(SavedLevels(device).QM46LevelCompleted[1], 3);
   EXPECT_EQ(SavedGame(device).miniLevelData.dotCount.Count(), 1550);
+
+  Replace(device, UtilityData::onlineSaveFileName, R"({"HintCount":40})");
+  device.Log();
+  device.Click("restore");
+  device.WaitUntil([&] { return device.Log().find("GameData loaded successfully!") != std::string::npos; });
+  EXPECT_EQ(device.Read("ProgressPage.coins"), "70");
 }
 
 TEST(CloudSave, GoesOnAfterAnyFailure) {
