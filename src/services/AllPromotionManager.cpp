@@ -104,11 +104,9 @@ engine::Routine AllPromotionManager::DownloadPromoOnly(std::string primaryUrl, s
   int& last = DataManager::Instance->gameData.newAdvancedGamePromotionID;
   const int newer = numbers.IndexWhere([last](int number) { return number > last; });
   const bool isNew = newer >= 0;
-  if (isNew) {
-    last = numbers[newer];
-    DataManager::Instance->SaveGameData();
-  }
+  if (isNew) last = numbers[newer];
   if (onComplete) onComplete(isNew);
+  if (isNew) DataManager::Instance->SaveGameData();  // after what it stands for: a killed game looks again
 }
 
 void AllPromotionManager::LoadGameLists(engine::Entity* owner, Answer onComplete) {

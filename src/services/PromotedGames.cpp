@@ -174,8 +174,8 @@ engine::Task<std::string> LoadPicture(std::string name) {
   if (!bytes && bundle->Has(name)) co_return Damaged();
   const std::string picture = engine::Pictures::Receive(bytes.value_or(""));
   const std::string shown = engine::Log::FirstLine(name);
-  if (picture.empty())
-    Error("❌ Failed to load sprite '" + shown + "' from AssetBundle!");
+  if (picture.empty())  // what is open may be older than the lists, while newer pictures can't be fetched
+    (Files::Exists(pictureFile) ? Error : Warning)("❌ Failed to load sprite '" + shown + "' from AssetBundle!");
   else
     Info("✅ Sprite '" + shown + "' loaded successfully!");
   co_return picture;

@@ -18,6 +18,19 @@ void Press(Player& game, const std::string& button, const std::string& field, in
 
 constexpr const char* stored = "AdvancedCustomSprites";
 
+// Puts a single game on the promotion servers, under a number that announces it.
+void Publish(ContentServers& servers, int number, const std::string& name) {
+  servers.Write("promotion/promotion_data.xml",
+                "<apps><app/><app><promotiongameid>many</promotiongameid></app><app><promotiongameid>" +
+                    std::to_string(number) + "</promotiongameid></app></apps>");
+  servers.Write("promotion/game_lists.xml",
+                "<GameLists><LatestGames/><TrendingGames><Game><Name>" + name +
+                    "</Name><Link>https://example.org</Link></Game></TrendingGames></GameLists>");
+  const std::string picture = "art/promotion/" + name + ".png";
+  servers.Write(picture, engine::Resources::Read(picture).value());
+  servers.Pack();
+}
+
 }  // namespace
 
 TEST(PromotedGames, ComeInTurnFromAllListsAndNeverThisOne) {
@@ -70,30 +83,31 @@ TEST(PromotedGames, CostOneFailureWhenWhatIsStoredIsDamaged) {
 TEST(PromotedGames, AreFetchedAnewWhenNewOnesAreAnnounced) {
   Player game("recommended");
   ContentServers servers(game);
-  const auto publish = [&](int id, const std::string& name) {
-    const std::string number = std::to_string(id);
-    servers.Write("promotion/promotion_data.xml",
-                  "<apps><app/><app><promotiongameid>many</promotiongameid></app><app>"
-                  "<promotiongameid>" +
-                      number + "</promotiongameid></app></apps>");
-    servers.Write("promotion/game_lists.xml",
-                  "<GameLists><LatestGames/><TrendingGames><Game><Name>" + name +
-                      "</Name><Link>https://example.org</Link></Game></TrendingGames></GameLists>");
-    const std::string picture = "art/promotion/" + name + ".png";
-    servers.Write(picture, engine::Resources::Read(picture).value());
-    servers.Pack();
-  };
-  publish(4, "TheTeaTrain");
+  Publish(servers, 4, "TheTeaTrain");
   game.Wait(4);
   Press(game, "next", "shown", 1);
   EXPECT_EQ(game.Read("RecommendingPage.name"), "TheTeaTrain");
 
-  publish(7, "OwlAndAttic");
+  Publish(servers, 7, "OwlAndAttic");
   servers.Trouble("newpromo", "game_lists", "page");  // the second server has it
   ExpectError("there is no element GameLists");
   game.Reopen();
   game.Wait(5);
   Press(game, "next", "shown", 1);
+  EXPECT_EQ(game.Read("RecommendingPage.name"), "OwlAndAttic");
+}
+
+TEST(PromotedGames, WaitForTheirPicturesWhileOlderOnesAreOpen) {
+  Player game("recommended");
+  ContentServers servers(game);
+  Publish(servers, 4, "TheTeaTrain");
+  Press(game, "next", "shown", 1);
+  Publish(servers, 7, "OwlAndAttic");
+  game.Wait(5);
+  game.SetOnline(false);
+  Press(game, "next", "failed", 1);
+  game.SetOnline(true);
+  Press(game, "next", "shown", 2);
   EXPECT_EQ(game.Read("RecommendingPage.name"), "OwlAndAttic");
 }
 
