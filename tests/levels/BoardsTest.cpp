@@ -671,7 +671,12 @@ TEST(CryptFloor, BringsItsGoldIntoTheMiddle) {
   game.Open();
   EXPECT_EQ(game.Where("tile"), place);
   game.Click("tile[4]");
+  game.Wait(0.3f);
+  const engine::Vector2 corner = game.Where("tile[3]");
+  game.Click("tile[3]");  // while others move it dips, and that is all
+  EXPECT_EQ(game.Read("tile[3]: TileClick.isAnimateing"), "true");
   game.Wait(0.8f);
+  EXPECT_EQ(game.Where("tile[3]"), corner);
   game.Click("rings/canvas/again");
   EXPECT_EQ(game.Where("tile"), place);
   game.Wait(2);

@@ -39,3 +39,18 @@ TEST_F(Level902, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+TEST_F(Level902, ShowsTheWingsInTheRoomUntilTheyAreTaken) {
+  const std::string drawer = "show-case-done", left = drawer + "/left", right = drawer + "/right";
+  while (!game.IsActive("i0.0")) {
+    player.FollowHint();
+    game.Wait(1);  // the drawer opens
+  }
+  EXPECT_TRUE(game.IsActive(left) && game.IsActive(right));
+  game.Click("i0.0");
+  EXPECT_TRUE(!game.IsActive(left) && game.IsActive(right));
+  game.Reopen();
+  game.Wait(1);
+  EXPECT_TRUE(!game.IsActive(left) && game.IsActive(right));
+  while (game.IsActive(right)) player.FollowHint();  // until it is taken too
+}

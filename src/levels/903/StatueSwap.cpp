@@ -30,8 +30,8 @@ void StatueSwap::OnSelectClickedObject(EmptyPlaceObject& figure) {
   if (Isswap || !BG2SolvingMnager->CanShowSolvingCanvas) return;
   Object& piece = figure.buttonA->Owner();
   const PickTwo::Pick pick = picked.Take(piece);
-  if (pick == PickTwo::Pick::Again) return;
   PlaySound(audioManager, manner.picked);
+  if (pick == PickTwo::Pick::Again) return;
   Pulse(*this, piece, 1.2f, 0.4f);
   if (pick == PickTwo::Pick::Second) SwapObjects();
 }

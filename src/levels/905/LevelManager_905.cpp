@@ -2,9 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Text.h"
-#include "level/BaseLevelManager.h"
 #include "level/hints/BaseHintManager.h"
-#include "level/story/TaskManager.h"
 #include "levels/905/L905_Cut1Scripts.h"
 #include "levels/905/L905_Cut2Scripts.h"
 
@@ -213,12 +211,6 @@ void LevelManager_905::Z21_BTNOned() {
 // Tasks and the end
 
 void LevelManager_905::FirstVisit() { CallLater(&LevelManager_905::task1, 0.1f); }
-// While somebody still speaks about the level, the phone waits.
-void LevelManager_905::task1() {
-  if (BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive() || Marked({"task1"})) return;
-  TASKSHOW();
-  Mark("task1");
-}
 void LevelManager_905::ShowTaskOneCompleted() {
   Mark("ShowTaskOneCompleted");
   TaskDone(0, 1);

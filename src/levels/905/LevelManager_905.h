@@ -78,7 +78,7 @@ class LevelManager_905 : public LevelScript {
   void Sol4Completed();
   void Z21_BTNOned();
   // Tasks and the end
-  void task1();
+  void task1() { ShowTaskOnce("task1"); }
   void TASKSHOW() { ShowTask(); }
   void ShowTaskOneCompleted();
   void ShowTaskTwoComplete();

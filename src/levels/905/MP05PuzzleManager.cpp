@@ -21,7 +21,6 @@ void MP05PuzzleManager::WinCheck() {
 
 void MP05PuzzleManager::Restart() {
   for (const Ref<Scroll>& scroll : scrolls) scroll->Restart();
-  CanPlay = true;
   BeginAgain();
 }
 

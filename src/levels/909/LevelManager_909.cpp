@@ -1,24 +1,11 @@
 #include "levels/909/LevelManager_909.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/story/TaskManager.h"
 
 COMPONENT(QM_Common::QM_Level_909::LevelManager_909)
 
 namespace QM_Common::QM_Level_909 {
-
-// While Mara still wonders about the lamp, the phone waits.
-void LevelManager_909::FirstVisit() {
-  if (!BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive()) PresetShow();
-}
-void LevelManager_909::PresetShow() {
-  if (Preset) return;
-  Mark("PresetShow");
-  ShowTask();
-  Preset = true;
-}
 
 // Each lock turns once its year was found: under the dust of a tomb, on a page, on a wall.
 
@@ -84,7 +71,6 @@ void LevelManager_909::TaskCompleted() { TaskDone(0); }
 void LevelManager_909::LevelEnd() { Show(EndScene); }
 
 void LevelManager_909::Replay() {
-  if (Has("PresetShow")) Preset = true;
   if (Has("0")) Base0->IsSideHintViewed = true;
   if (Has("1")) Base1->IsSideHintViewed = true;
   if (Has("2")) Base2->IsSideHintViewed = true;

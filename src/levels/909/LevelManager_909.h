@@ -7,11 +7,10 @@ namespace QM_Common::QM_Level_909 {
 class LevelManager_909 : public LevelScript {
  public:
   Ref<Object> EndScene;
-  bool Preset = false;                   // the first task was shown
-  Ref<SolvingManager> Sol1, Sol2;        // the hosts of the owl's and the flame's lock
+  Ref<SolvingManager> Sol1, Sol2;              // the hosts of the owl's and the flame's lock
   Ref<BaseNumberSolving> Base0, Base1, Base2;  // hand, owl, flame
 
-  void PresetShow();
+  void PresetShow() { ShowTaskOnce("PresetShow"); }
   void Base0ClueViewed();
   void Base0Completed();
   void DoorOpen();
@@ -32,14 +31,14 @@ class LevelManager_909 : public LevelScript {
 
   Needs WhatItNeeds() const override;
 
-  FIELDS(EndScene, Preset, Sol1, Sol2, Base0, Base1, Base2)
+  FIELDS(EndScene, Sol1, Sol2, Base0, Base1, Base2)
   OPERATIONS(PresetShow, Base0ClueViewed, Base0Completed, DoorOpen, Base1ClueViewed, Base1Completed, BG2DoorOpen,
              Base2ClueViewed, Base2Completed, CandlePlaced, LightPassed, BG3DoorOpen, PuzzleCompleted, TaskCompleted,
              LevelEnd, changeselectedHint, ActivatePannel1, ActivatePannel2)
 
  private:
   void Replay() override;
-  void FirstVisit() override;
+  void FirstVisit() override { PresetShow(); }
   void OpenDial(const Ref<SolvingManager>& host, const Ref<BaseNumberSolving>& lock);
 };
 

@@ -19,7 +19,7 @@ class TileClick : public engine::Component {
   void OnCreated() override;
   void OnPressed(const engine::PointerEvent& event) override;
 
-  FIELDS(scaleDown, manager)
+  FIELDS(scaleDown, manager, isAnimateing)
   OPTIONAL(scaleDown)
 };
 
