@@ -1,6 +1,7 @@
 #include "services/EngineAdvert.h"
 
 #include "engine/Class.h"
+#include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/Time.h"
 #include "platform/Device.h"
@@ -66,11 +67,14 @@ engine::Routine EngineAdvert::ShowWhenLoaded() {
 }
 
 void EngineAdvert::Complete() {
-  if (onAdComplete) onAdComplete();
+  if (onAdComplete) engine::Guarded(this, "end of an advert", onAdComplete);
+}
+void EngineAdvert::ResumeGame() {
+  DataManager::Instance->CloseGamePause();
+  DataManager::Instance->CloseGamePauseCongratulations();
 }
 
 void EngineAdvert::Hear(AdvertNotice notice) {
-  DataManager& player = *DataManager::Instance;
   switch (notice.what) {
     case AdvertNotice::Opened:
       isWatched = kind == platform::AdvertKind::Interstitial;
@@ -81,19 +85,15 @@ void EngineAdvert::Hear(AdvertNotice notice) {
     case AdvertNotice::Closed:
       Info("Ad Completed: " + _adUnitId + ", State: " + (isWatched ? "COMPLETED" : "SKIPPED"));
       isShowingAd = false;
-      OnCompleted(isWatched);
-      UTF::UtilityClass::ResetLastAdSeenTime();
-      break;
+      return OnCompleted(isWatched);
     case AdvertNotice::ShowFailed:
       Warning("Ad Show Failed: " + _adUnitId + " - " + std::to_string(notice.code) + " - " + notice.text);
       isShowingAd = false;
-      break;
+      ResumeGame();
+      return Complete();
     default:
       return;
   }
-  player.CloseGamePause();
-  player.CloseGamePauseCongratulations();
-  Complete();
 }
 
 }  // namespace ZARN_QOX

@@ -21,6 +21,7 @@ class EngineAdvert : public engine::Component {
   void Show(std::function<void()> onComplete);  // none: the one of the last request stays
   virtual void OnCompleted(bool isWatched) = 0;
   void Complete();
+  static void ResumeGame();
 
  private:
   engine::Routine Fetch();

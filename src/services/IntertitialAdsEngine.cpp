@@ -1,6 +1,7 @@
 #include "services/IntertitialAdsEngine.h"
 
 #include "engine/Class.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::IntertitialAdsEngine)
 
@@ -8,5 +9,12 @@ namespace ZARN_QOX {
 
 IntertitialAdsEngine::IntertitialAdsEngine()
     : EngineAdvert(platform::AdvertKind::Interstitial, "engineInterstitialAndroid", "engineInterstitialIphone") {}
+
+void IntertitialAdsEngine::OnCompleted(bool) {
+  Load();
+  UTF::UtilityClass::ResetLastAdSeenTime();
+  ResumeGame();
+  Complete();
+}
 
 }  // namespace ZARN_QOX

@@ -20,7 +20,7 @@ class IntertitialAdsEngine : public EngineAdvert {
   OPERATIONS(LoadInterstitialAd, ShowInterstitialAd)
 
  private:
-  void OnCompleted(bool) override { Load(); }
+  void OnCompleted(bool isWatched) override;
 };
 
 }  // namespace ZARN_QOX

@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "services/RewardedAdManager.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::RewardedAdsEngine)
 
@@ -16,8 +17,12 @@ void RewardedAdsEngine::OnCompleted(bool isWatched) {
     engine::Log::Info("Rewarding user for watching the ad!");
     engine::Log::Info("User has received the reward!");
     RewardedAdManager::Instance->GiveReward();
+    ResumeGame();
   }
   LoadAd();
+  Complete();
+  UTF::UtilityClass::ResetLastAdSeenTime();
+  ResumeGame();
 }
 
 }  // namespace ZARN_QOX

@@ -63,7 +63,7 @@ void AdvertPage::WatchForCoins(int id) {
   DataManager::Instance->gameData.RewardedAdID = id;
   QOX::IronSourceRewardedAdsManager::Instance->ShowRewarded();
   RewardedAdManager::Instance->ShowRewardedAdsCor();
-  RewardedAdsEngine::Instance->ShowAd();
+  RewardedAdsEngine::Instance->ShowAd([this] { ++requestsEnded; });
   HuaweiAdsManager::Instance->ShowRewardedAd();
 }
 void AdvertPage::WatchForGift() {

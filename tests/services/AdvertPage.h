@@ -8,7 +8,8 @@ class AdvertPage : public engine::Component {
   Ref<engine::Button> hints, keys, coins;  // locked from a press until the advert begins or can't come
   int hintCount = 0, keyCount = 0;         // what the player has
   int giftsTaken = 0, coinGifts = 0, earnedCoins = 0, formsClosed = 0;
-  float time = 0;  // of the game
+  int requestsEnded = 0;  // at the network of the engine's maker
+  float time = 0;         // of the game
 
   void Open(bool is);
   void WatchForHints();
@@ -24,7 +25,7 @@ class AdvertPage : public engine::Component {
   void OnEnabled() override;
   void OnFrame() override;
 
-  FIELDS(hints, keys, coins, hintCount, keyCount, giftsTaken, coinGifts, earnedCoins, formsClosed, time)
+  FIELDS(hints, keys, coins, hintCount, keyCount, giftsTaken, coinGifts, earnedCoins, formsClosed, requestsEnded, time)
   OPERATIONS(Open, WatchForHints, WatchForKeys, WatchForCoins, WatchForGift, GoOn, PlayMiniGame, LeaveMiniGame,
              AskAgain, SwitchOnOnly)
 };

@@ -199,6 +199,23 @@ TEST(AdvertRewards, ComeFromWhicheverNetworkIsOn) {
   }
 }
 
+TEST(AdvertRewards, OfTheMakersNetworkSayWhenTheyHaveEndedOrNotCome) {
+  Player game("adverts");
+  game.Click("page/maker");
+  game.Click("page/coins");
+  game.WaitFor("advert/leave");
+  game.Click("advert/leave");
+  EXPECT_EQ(game.Read("AdvertPage.requestsEnded"), "1");
+  EXPECT_EQ(game.Read("AdvertPage.coinGifts"), "0");
+  game.SetOnline(false);
+  game.Wait(1);
+  game.Click("page/coins");
+  game.Wait(4.5f);
+  EXPECT_EQ(game.Read("AdvertPage.requestsEnded"), "1");
+  game.Wait(1);
+  EXPECT_EQ(game.Read("AdvertPage.requestsEnded"), "2");
+}
+
 TEST(AdvertsBetweenPages, EndAndLeaveTheGameRunning) {
   Player game("adverts");
   game.Wait(2);  // one is loaded at the start
