@@ -7,6 +7,7 @@ namespace ZARN_QOX {
 class GetTopInLeaderBoard : public engine::Component {
  public:
   virtual void Loadtop3Player() = 0;
+  virtual void UpdateLeaderBoardIOS(int /*index*/, const std::string& /*userName*/, int /*seconds*/) {}
   OPERATIONS(Loadtop3Player)
 };
 
