@@ -1,0 +1,60 @@
+#include "rewards/MysterBoxManager.h"
+
+#include "engine/Chance.h"
+#include "engine/Class.h"
+#include "level/SceneParts.h"
+#include "menu/CollectEffect.h"
+#include "rewards/Prize.h"
+
+COMPONENT(ZARN_QOX::MysterBoxManager)
+
+namespace ZARN_QOX {
+
+namespace {
+
+void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
+// Plays an effect and goes on when it has ended; at once where the scene has none.
+void PlayThen(const Ref<CollectEffect>& effect, int amount, const std::function<void()>& next) {
+  effect ? effect->ScaleAndMove(next, amount) : next();
+}
+
+}  // namespace
+
+void MysterBoxManager::OnEnabled() {
+  shown.Join(&DataManager::OnGoldCoinCollectEffect, this, &MysterBoxManager::OnGoldCoinCollectEffect);
+  shown.Join(&DataManager::OnKeyCollectEffect, this, &MysterBoxManager::OnKeyCollectEffect);
+}
+void MysterBoxManager::OnFirstFrame() {
+  using Box = MysterBoxManager;
+  QM_Common::Bind(this, MysteryBoxCoin75Btn, &Box::Get75Coins);
+  QM_Common::Bind(this, MysteryBoxCoin10Btn, &Box::Get10Coins);
+  const std::pair<Ref<engine::Button>, Prizes> boxes[] = {
+      {MysteryBoxRandomOne, {&Box::Get60Coins, &Box::Get75Coins, &Box::Get12Keys, &Box::Get50Coins5Keys}},
+      {MysteryBoxRandomTwo, {&Box::Get125Coins, &Box::Get140Coins, &Box::Get25Keys, &Box::Get10Coins25Keys}},
+      {MysteryBoxRandomThree, {&Box::Get175Coins, &Box::Get150Coins10Keys, &Box::Get40Keys, &Box::Get200Coins}}};
+  for (const auto& [button, prizes] : boxes)
+    QM_Common::Bind(this, button, [this, prizes = prizes] { GetRandomCoins(prizes); });
+}
+
+void MysterBoxManager::GetRandomCoins(const Prizes& prizes) {
+  (this->*prizes[engine::Chance::Below(0, prizes.Count())])();
+}
+void MysterBoxManager::GiveCoins(int coins) {
+  Grant({.gold = coins});
+  DataManager::Instance->InvokeOnGoldCoinCollect(coins);
+}
+void MysterBoxManager::GiveKeys(int keys) {
+  Grant({.keys = keys});
+  DataManager::Instance->InvokeOnKeyCollect(keys);
+}
+void MysterBoxManager::GiveBoth(int coins, int keys) {
+  Grant({.gold = coins, .keys = keys});
+  coinValue = coins;
+  keyValue = keys;
+  PlayThen(GoldCoinCollectEffect, coins, [this, keys] { PlayThen(KeyCollectEffect, keys, Refresh); });
+}
+
+void MysterBoxManager::OnGoldCoinCollectEffect(int amount) { PlayThen(GoldCoinCollectEffect, amount, Refresh); }
+void MysterBoxManager::OnKeyCollectEffect(int amount) { PlayThen(KeyCollectEffect, amount, Refresh); }
+
+}  // namespace ZARN_QOX

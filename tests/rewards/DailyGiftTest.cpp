@@ -1,0 +1,138 @@
+#include "tests/rewards/ChangeRecord.h"
+
+// Once a day home gives coins or keys.
+
+namespace {
+
+using ZARN_QOX::GameData;
+
+class DailyGift : public testing::Test {
+ protected:
+  void Begin(int coins, int keys) {
+    game.SetServerClock(today);
+    ChangeRecord(game, [&](GameData& player) {
+      KnowsHome(player);
+      player.GoldCoinCount = coins;
+      player.KeyCount = keys;
+    });
+  }
+  bool IsOffered() {
+    game.Wait(7);
+    return game.IsActive("daily-gift");
+  }
+  std::string Coins() { return game.Read("Home/purse/gold/number: Text.text"); }
+  std::string Keys() { return game.Read("Home/purse/keys/number: Text.text"); }
+
+  const engine::DateTime today{2026, 12, 24, 16, 0, 0};
+  Player game{"NewMainMenu"};
+  static constexpr const char *coins = "daily-gift/frame/gold/take", *keys = "daily-gift/frame/keys/take";
+};
+
+}  // namespace
+
+TEST_F(DailyGift, IsTakenOnceHoweverOftenItIsPressedAndComesAgainTheNextDay) {
+  Begin(29, 1);
+  game.WaitFor(coins);
+  game.Wait(1);
+  EXPECT_EQ(game.Read("daily-gift/frame/gold/amount: Text.text"), "10");
+  EXPECT_EQ(game.Read("daily-gift/frame/keys/amount: Text.text"), "2");
+  game.Picture("gift");
+  const engine::Vector2 take = game.Where(coins);
+  for (int i = 0; i < 3; ++i) game.Click(take);
+  game.Picture("taken");
+  for (int i = 0; i < 4; ++i) game.Click(take);
+  game.WaitUntil([this] { return !game.IsActive("daily-gift"); });
+  EXPECT_EQ(Coins(), "39");
+  game.Reopen();
+  EXPECT_FALSE(IsOffered());
+  EXPECT_EQ(Coins(), "39");
+
+  game.SetServerClock(today.AddHours(23));
+  game.Reopen();
+  EXPECT_FALSE(IsOffered());
+  game.SetServerClock(today.AddHours(24).AddSeconds(10));
+  game.Reopen();
+  EXPECT_TRUE(IsOffered());
+  EXPECT_EQ(game.Read("daily-gift/frame/gold/amount: Text.text"), "5");
+  game.Click(keys);
+  game.WaitUntil([this] { return !game.IsActive("daily-gift"); });
+  EXPECT_EQ(Keys(), "3");
+  EXPECT_EQ(Coins(), "39");
+}
+
+TEST_F(DailyGift, IsOverWhenItsPageIsClosed) {
+  Begin(0, 0);
+  game.WaitFor("daily-gift/frame/close");
+  game.Wait(1);
+  game.Click("daily-gift/frame/close");
+  EXPECT_FALSE(game.IsActive("daily-gift"));
+  game.Reopen();
+  EXPECT_FALSE(IsOffered());
+}
+
+// Killed at any moment: either nothing has happened yet, or coins and mark are both there.
+TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
+  for (const float moment : {1.f, 3.f, 8.f, 20.f, 60.f}) {
+    Begin(29, 0);
+    ChangeRecord(game, [](GameData& player) { player.DailyGiftOffer.completed = false; });
+    game.WaitFor(coins);
+    game.Wait(1);
+    game.KillDuring(moment, [this] {
+      game.Click(coins);
+      game.Wait(1);
+    });
+    const bool isOffered = IsOffered();
+    EXPECT_EQ(Coins(), isOffered ? "29" : "39") << moment << " ms";
+  }
+}
+
+// Who takes coins and keys before the first have flown finds the steps open.
+TEST(GiftTracks, OpenStepByStepForAdverts) {
+  Player game("gift-tracks");
+  ChangeRecord(game, [](GameData& player) { player.GoldCoinCount = player.KeyCount = 0; });
+  const std::string frame = "daily-gift/frame/";
+  const auto watch = [&](const std::string& step) {
+    game.WaitUntil([&] { return !game.IsActive(frame + step + "/locked"); });
+    game.Click(frame + step + "/get");
+    game.WaitFor("advert/collect");
+    game.Click("advert/collect");
+    game.Wait(2.5f);
+  };
+  game.WaitFor(frame + "gold/take");
+  game.Wait(1);
+  game.Click(frame + "gold/take");
+  game.Click(frame + "keys/take");
+  for (const char* track : {"gold", "keys"})
+    for (int step = 0; step < 4; ++step) {
+      const std::string path = std::string(track) + "/step[" + std::to_string(step) + "]";
+      watch(path);
+      if (path != "gold/step[3]") continue;
+      EXPECT_EQ(game.Read(frame + path + "/watched: Text.text"), "1/3");
+      game.Picture("steps");
+      watch(path);
+      watch(path);
+    }
+  game.Click(frame + "toRight");
+  game.Click(frame + "time/take");
+  watch("time/step[0]");
+  game.Click(frame + "lives/take");
+  watch("lives/step[0]");
+  watch("lives/step[0]");
+  game.Picture("time and lives");
+  game.Click(frame + "toRight");
+  EXPECT_TRUE(game.IsActive(frame + "others"));
+  game.Click(frame + "toRight");
+  EXPECT_TRUE(game.IsActive(frame + "keys"));
+  game.Click(frame + "toLeft");
+  EXPECT_TRUE(game.IsActive(frame + "others"));
+  game.Quit();
+  GameData player;
+  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  const int last = player.GoldCoinCount - (10 + 5 + 10 + 15);
+  EXPECT_TRUE(last >= 5 && last <= 9) << last;
+  EXPECT_EQ(player.KeyCount, 3 + 1 + 1 + 2 + 1);
+  constexpr int eachDay = 45;  // minutes that come without a gift
+  EXPECT_EQ(player.easyMemoryGameTimeData.timeDuration, (eachDay + 45 + 15) * 60);
+  EXPECT_EQ(player.lifeLeftBallShooterGame.lifeleft, 5 + 5 + 1);
+  EXPECT_TRUE(player.DailyGiftOffer.completed);
+}

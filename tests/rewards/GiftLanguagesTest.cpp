@@ -1,0 +1,62 @@
+#include "tests/rewards/ChangeRecord.h"
+
+using ZARN_QOX::GameData;
+
+namespace {
+
+const struct {
+  int number;
+  const char *name, *choose;
+} languages[] = {{1, "ENGLISH", "Choose a gift"},
+                 {4, "GERMAN", "Such dir ein Geschenk aus"},
+                 {24, "THAI", "เลือกของขวัญ"},
+                 {2, "ARABIC", nullptr}};  // stored in the order in which it is drawn
+
+}  // namespace
+
+TEST(GiftLanguages, AreThoseOfThePlayer) {
+  for (const auto& language : languages) {
+    SCOPED_TRACE(language.name);
+    const std::string name = language.name;
+    const auto begin = [&](Player& game, int level) {
+      game.options = {{"account", name + std::to_string(level)}};  // progress of one account would meet in the cloud
+      ChangeRecord(game, [&](GameData& player) {
+        KnowsHome(player);
+        player.currentLanguage = language.number;
+        player.currentLang = language.name;
+        player.TotalStarCount = 47;
+        player.CurrentLevel = level;
+        player.CurrentLevelCategory = ZARN_QOX::EnumLevelCategory::QM46;
+        player.lastLevelCompletedTime = 1200;
+      });
+    };
+    Player home("NewMainMenu");
+    begin(home, 901);
+    home.WaitFor("daily-gift/frame/gold/take");
+    home.Wait(1);
+    if (language.choose) EXPECT_EQ(home.Read("daily-gift/frame/title: Text.text"), language.choose);
+    home.Picture(name + "-gift");
+    home.Click("daily-gift/frame/toRight");
+    home.Picture(name + "-more");
+    home.Click("daily-gift/frame/toRight");
+    home.Wait(1);
+    home.Picture(name + "-others");
+    home.Click("daily-gift/frame/close");
+    home.Click("Home/entrances/gifts");
+    home.Picture(name + "-tray");
+    home.Click("giftTray/frame/entrances/pig");
+    home.Wait(1);
+    home.Picture(name + "-pig");
+
+    Player end("CongratulationPage");
+    begin(end, 920);
+    end.WaitFor("claim/panel/collect");
+    end.Click("claim/panel/collect");
+    end.WaitFor("page/more");
+    end.Wait(1);
+    end.Picture(name + "-boxes");
+    end.Click("page/more");
+    end.Wait(1);
+    end.Picture(name + "-end");
+  }
+}
