@@ -75,7 +75,7 @@ void CongratulationPage::WireButtons() {
 
 void CongratulationPage::NextLevel() {
   GameData& player = Player();
-  if (DataManager::Instance->CheckIsLevelAdded(player.CurrentLevel + 1))
+  if (UtilityClass::IsLevelStillToCome(player.CurrentLevel + 1))
     return popUpPage->ShowPopup(static_cast<int>(POPUPID::COMING_SOON_PANEL));
   const int number = UtilityClass::GetCurrentLevelNumberFromCategory(player);
   if (const ChapterFields* const chapter = ChapterFields::Of(player.CurrentLevelCategory)) {

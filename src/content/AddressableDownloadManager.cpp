@@ -151,7 +151,12 @@ void AddressableDownloadManager::DeleteQMLevel(int chapterIndex, int level) {
 engine::Routine AddressableDownloadManager::OnDownloadFullChapter(int chapterIndex, bool useAltLinkCommon,
                                                                   bool useAltLinkLevel) {
   co_await Start(OnDownloadQMCommonFile(chapterIndex, -1, useAltLinkCommon, Type::FullChapter));
-  const std::map<int, std::string> paths = QMKeyPaths[chapterIndex];
+  std::map<int, std::string> paths = QMKeyPaths[chapterIndex];
+  std::erase_if(paths, [](const auto& path) { return UtilityClass::IsLevelStillToCome(path.first); });
+  if (paths.empty()) {
+    FailChapter(chapterIndex, levelFailed);
+    co_return;
+  }
   List<std::string> keys;
   for (const auto& [level, key] : paths) keys.Add(key);
   DataManager->ChangeAddressableLoadMethod(useAltLinkLevel);
@@ -159,7 +164,7 @@ engine::Routine AddressableDownloadManager::OnDownloadFullChapter(int chapterInd
   co_await platform::EndOf(size);
   const bool wasHere = size->HasSucceeded() && size->bytes == 0;
 
-  const int eachLevelPercent = paths.empty() ? 0 : 100 / keys.Count();
+  const int eachLevelPercent = 100 / keys.Count();
   int count = 0;
   for (const auto& [level, key] : paths) {
     ++count;

@@ -96,6 +96,7 @@ void AddressableDownloadProgress::CheckChapterAvailable() {
 
 void AddressableDownloadProgress::CheckIsLevelAvailable() {
   AllParent->Activate(UtilityClass::CheckIsLevelAvailable(LevelCategory, CurrentLevelNumber, DataManager->levelData) &&
+                      !UtilityClass::IsLevelStillToCome(CurrentLevelNumber) &&
                       !UtilityClass::CheckIsCurrentIsOfflineSendedData(CurrentLevelNumber));
 }
 

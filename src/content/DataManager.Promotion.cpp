@@ -1,18 +1,14 @@
 #include "state/DataManager.h"
 
-#include <optional>
-
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Pictures.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "engine/Time.h"
 #include "engine/Widgets.h"
-#include "engine/Zip.h"
 #include "platform/Device.h"
-#include "platform/FetchFile.h"
+#include "platform/PictureBundle.h"
 #include "state/LocalizeText.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -23,7 +19,6 @@ namespace ZARN_QOX {
 
 namespace Files = engine::Files;
 namespace UtilityData = UTF::UtilityData;
-using engine::Log::Error;
 using engine::Log::Info;
 
 namespace {
@@ -74,56 +69,24 @@ void DataManager::SetVolumeUsingAudioMixer(std::string audioMixer, float setValu
 
 namespace {
 
-bool isDownloading = false;  // whoever asks meanwhile gets no answer
-std::optional<engine::Zip> loadedBundle;
-
-engine::Task<> FetchBundle(std::string path) {
-  const std::vector<std::string> addresses{UtilityData::bundleURL, UtilityData::bundleURL1};
-  Info("AssetBundle not found locally! Downloading...");
-  isDownloading = true;
-  const bool hasCome = co_await platform::FetchFile({.addresses = addresses,
-                                                     .path = path,
-                                                     .isGood = platform::IsBundle,
-                                                     .failed = [addresses](int address, const std::string& why) {
-                                                       engine::Log::Warning("Failed to download from " +
-                                                                            addresses[address] + ": " + why);
-                                                     }});
-  isDownloading = false;
-  if (hasCome)
-    Info("AssetBundle successfully downloaded and saved: " + path);
-  else
-    Error("Both URLs failed to download the AssetBundle.");
-}
-
-bool ShowFromBundle(const std::string& path, const std::string& name, engine::Picture* image) {
-  if (!loadedBundle && !Files::Exists(path)) return Info("AssetBundle not found! Something went wrong."), false;
-  if (!loadedBundle) loadedBundle = engine::Zip::Open(path);
-  const std::optional<std::string> bytes = loadedBundle ? loadedBundle->Read(name) : std::nullopt;
-  if (!loadedBundle || (!bytes && loadedBundle->Has(name))) {  // it is damaged: the next call fetches it anew
-    loadedBundle.reset();
-    Files::Delete(path);
-    return Info("Failed to load AssetBundle!"), false;
-  }
-  const std::string picture = engine::Pictures::Receive(bytes.value_or(""));
-  if (picture.empty()) return Info("Failed to load sprite from AssetBundle!"), false;
-  if (image) image->Show(picture);
-  return true;
-}
+platform::PictureBundle pictures;  // whoever asks while it is being fetched gets no answer
 
 engine::Task<> ShowPicture(std::string path, std::string name, Ref<engine::Picture> image,
                            std::function<void(bool)> onComplete) {
-  if (!loadedBundle && !Files::Exists(path))
-    co_await FetchBundle(path);
-  else
-    co_await engine::NextFrame();
-  onComplete(ShowFromBundle(path, name, image.Get()));
+  using Trouble = platform::PictureBundle::Trouble;
+  const auto [picture, trouble] = co_await pictures.Load(name, path, {UtilityData::bundleURL, UtilityData::bundleURL1});
+  if (trouble == Trouble::NoBundle) Info("AssetBundle not found! Something went wrong.");
+  if (trouble == Trouble::DamagedBundle) Info("Failed to load AssetBundle!");
+  if (trouble == Trouble::NoPicture) Info("Failed to load sprite from AssetBundle!");
+  if (trouble == Trouble::None && image) image->Show(picture);
+  onComplete(trouble == Trouble::None);
 }
 
 void Show(const std::string& name, Ref<engine::Picture> image, engine::Entity* owner,
           std::function<void(bool)> onComplete) {
   DataManager& manager = *DataManager::Instance;
   manager.SaveGameData();
-  if (isDownloading) return;
+  if (pictures.IsFetching()) return;
   ShowPicture(manager.localSpriteBundlePath, name, std::move(image),
               [isOwned = owner != nullptr, page = Ref(owner), onComplete = std::move(onComplete)](bool isShown) {
                 if (onComplete && (!isOwned || page)) onComplete(isShown);

@@ -172,8 +172,7 @@ void LoadingPage::LevelLoadingPage_Completed(const ContentDownload& handle, Ref<
 void LoadingPage::AsyncDownloadNextLevel() {
   const int chapter = Record().CurrentLevelCategory + 1, next = Record().CurrentLevel + 1;
   const auto [first, last] = UtilityClass::GetChapterStartEndIndex(chapter);
-  if (next <= first || next > last || DataManager::Instance->CheckIsLevelAddedChallenge(next)) return;
-  if (Catalogue::FolderOf(UtilityClass::GetQMAddressableKeyForLevel(next)).empty()) return;  // not published yet
+  if (next <= first || next > last || UtilityClass::IsLevelStillToCome(next)) return;
   if (auto* const ahead = AddressableDownloadManager::Instance.Get())
     ahead->OnStartDownloadQMLevel(chapter, next, false);
 }

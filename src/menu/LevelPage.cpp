@@ -6,6 +6,7 @@
 #include "menu/LevelLaunch.h"
 #include "menu/PopUpPage.h"
 #include "state/DataManager.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::LevelPage)
 
@@ -18,7 +19,7 @@ void LevelPage::showPopUp(int id) {
 
 void LevelPage::OpenNextLevelOnUnlock() {
   const int level = DataManager::Instance->gameData.currentLevelForPurchase;
-  if (DataManager::Instance->CheckIsLevelAdded(level)) return showPopUp(static_cast<int>(POPUPID::COMING_SOON_PANEL));
+  if (UTF::UtilityClass::IsLevelStillToCome(level)) return showPopUp(static_cast<int>(POPUPID::COMING_SOON_PANEL));
   LevelLaunch{.checksAchievements = false, .pushesCloudSave = false}.Start(level, *loadingPage);
 }
 

@@ -7,7 +7,6 @@
 #include "menu/LevelLaunch.h"
 #include "menu/MainMenuLevels.h"
 #include "menu/MainMenuPage.h"
-#include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -19,13 +18,11 @@ namespace ZARN_QOX {
 // Into the level that the player has come to, or the next that there is. After the last one the path shows what is
 // left.
 void MainMenuUpdated::OnClickPlayContinueLevel() {
-  DataManager& data = *DataManager::Instance;
+  const DataManager& data = *DataManager::Instance;
   const int chapter = data.gameData.CurrentLevelCategory;
   for (int level = UtilityClass::GetCurrentLevelFromCategoryValue(chapter, data.levelData);
-       UtilityClass::GetCategoryFromLevelNumber(level) == chapter && !data.CheckIsLevelAdded(level); ++level)
-    if (UtilityData::offlineLevels.Has(level) ||
-        !platform::ContentCatalogue::FolderOf(UtilityClass::GetQMAddressableKeyForLevel(level)).empty())
-      return LoadLevel(level);
+       UtilityClass::GetCategoryFromLevelNumber(level) == chapter; ++level)
+    if (!UtilityClass::IsLevelStillToCome(level)) return LoadLevel(level);
   ContinuBtnFunc();
 }
 

@@ -28,7 +28,7 @@ void NewLevelSelect::LevelSelection() {
   OpenSelectedLevel();
 }
 void NewLevelSelect::OpenSelectedLevel() {
-  if (DataManager::Instance->CheckIsLevelAdded(level))
+  if (UtilityClass::IsLevelStillToCome(level))
     return LevelSelectionManager->showPopUp(static_cast<int>(POPUPID::COMING_SOON_PANEL));
   if (currentlevelState == UtilityData::LOCK_STATE) {
     DataManager::Instance->gameData.currentLevelForPurchase = level;

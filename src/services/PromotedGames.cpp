@@ -8,10 +8,9 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Pictures.h"
 #include "engine/Xml.h"
-#include "engine/Zip.h"
 #include "platform/FetchFile.h"
+#include "platform/PictureBundle.h"
 #include "platform/Settings.h"
 
 namespace ZARN_QOX::PromotedGames {
@@ -123,61 +122,20 @@ engine::Task<List<int>> LoadNumbers(std::string primaryUrl, std::string fallback
 
 // Pictures, all in one bundle
 
-namespace {
+static platform::PictureBundle pictures;
 
-bool isFetching = false;
-std::optional<engine::Zip> bundle;
-
-engine::Task<> FetchPictures() {
-  const std::vector<std::string> addresses = AddressesOf("fullpromotionimages");
-  const auto failed = [addresses](int address, const std::string& why) {
-    Warning("Failed to download from " + addresses[address] + ": " + why);
-    if (address != 0) return;
-    Warning("Primary URL failed. Trying fallback URL: " + addresses[1]);
-    Info("Attempting to download from: " + addresses[1]);
-  };
-  Info("AssetBundle not found locally! Downloading...");
-  Info("Attempting to download from: " + addresses[0]);
-  isFetching = true;
-  const bool hasCome = co_await platform::FetchFile(
-      {.addresses = addresses, .path = pictureFile, .isGood = platform::IsBundle, .failed = failed, .progress = {}});
-  isFetching = false;
-  if (!hasCome) co_return Warning("Both URLs failed to download the AssetBundle.");
-  bundle.reset();  // what was open belongs to older lists
-  Info("Successfully downloaded and saved: " + WholePath(pictureFile));
-  Info("AssetBundle successfully downloaded and saved: " + WholePath(pictureFile));
-}
-
-// A damaged bundle goes, so that the next request fetches it anew.
-std::string Damaged() {
-  bundle.reset();
-  Files::Delete(pictureFile);
-  Error(std::string("❌ Failed to load AssetBundle! ") + pictureFile + " is damaged.");
-  return "";
-}
-
-}  // namespace
-
-bool IsFetchingPictures() { return isFetching; }
+bool IsFetchingPictures() { return pictures.IsFetching(); }
 
 engine::Task<std::string> LoadPicture(std::string name) {
-  if (Files::Exists(pictureFile))
-    co_await engine::NextFrame();
-  else
-    co_await FetchPictures();
-  if (!bundle) {
-    if (!Files::Exists(pictureFile)) co_return Warning("❌ AssetBundle not found!"), "";
-    bundle = engine::Zip::Open(pictureFile);
-    if (!bundle) co_return Damaged();
-  }
-  const std::optional<std::string> bytes = bundle->Read(name);
-  if (!bytes && bundle->Has(name)) co_return Damaged();
-  const std::string picture = engine::Pictures::Receive(bytes.value_or(""));
+  using Trouble = platform::PictureBundle::Trouble;
+  const auto [picture, trouble] = co_await pictures.Load(name, pictureFile, AddressesOf("fullpromotionimages"));
   const std::string shown = engine::Log::FirstLine(name);
-  if (picture.empty())  // what is open may be older than the lists, while newer pictures can't be fetched
+  if (trouble == Trouble::NoBundle) Warning("❌ AssetBundle not found!");
+  if (trouble == Trouble::DamagedBundle)
+    Error(std::string("❌ Failed to load AssetBundle! ") + pictureFile + " is damaged.");
+  if (trouble == Trouble::NoPicture)  // what is open may be older than the lists, while newer pictures can't be fetched
     (Files::Exists(pictureFile) ? Error : Warning)("❌ Failed to load sprite '" + shown + "' from AssetBundle!");
-  else
-    Info("✅ Sprite '" + shown + "' loaded successfully!");
+  if (trouble == Trouble::None) Info("✅ Sprite '" + shown + "' loaded successfully!");
   co_return picture;
 }
 

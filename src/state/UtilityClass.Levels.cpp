@@ -3,6 +3,7 @@
 #include <cctype>
 
 #include "engine/Log.h"
+#include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
 
@@ -93,6 +94,12 @@ bool CheckIsChapterAvailable(int category, const LevelData&) {
 bool CheckIsLevelAvailable(int category, int level, const LevelData&) {
   const ChapterFields* chapter = ChapterFields::Of(category);
   return !chapter || level - chapter->first < chapter->released;
+}
+
+bool IsLevelStillToCome(int level) {
+  if (DataManager::Instance->CheckIsLevelAddedChallenge(level)) return true;
+  return !UtilityData::offlineLevels.Has(level) &&
+         platform::ContentCatalogue::FolderOf(GetQMAddressableKeyForLevel(level)).empty();
 }
 
 int NoOfLevelsCompleted(const List<int>& numbers) {

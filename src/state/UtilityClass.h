@@ -45,6 +45,7 @@ List<int>* GetLevelStateArrayLevelCompleted(int levelCategory, ZARN_QOX::LevelDa
 int GetCurrentLevelFromCategoryValue(int levelCategory, const ZARN_QOX::LevelData& levelData);
 bool CheckIsChapterAvailable(int category, const ZARN_QOX::LevelData& levelData);
 bool CheckIsLevelAvailable(int category, int level, const ZARN_QOX::LevelData& levelData);
+bool IsLevelStillToCome(int level);  // not released, or no catalogue has its content yet
 int NoOfLevelsCompleted(const List<int>& numbers);
 bool IsComingSoonLevel(int currentLevel);
 bool IsEngineLeaderboardChapter(int levelCategory, int levelId);  // levelId: number in the chapter

@@ -1,0 +1,79 @@
+#include "tests/ContentServers.h"
+#include "tests/OwnFolder.h"
+#include "tests/Player.h"
+
+// Levels are fetched ahead and removed again where the player finds them: on the path that home leads to.
+
+namespace {
+
+class FetchOnPath : public testing::Test {
+ protected:
+  Player game{"NewMainMenu"};
+  ContentServers servers{game};
+  const std::string chapter = "levels/download/all/";
+
+  static std::string Entry(int number) {
+    return "levels/path/way/level[" + std::to_string(number - 1) + "]/download/all/";
+  }
+  void OpenPath() {
+    game.WaitFor("Home/path");
+    game.Click("Home/path");
+    game.WaitFor("levels/home");
+  }
+  void Press(const std::string& button, const std::string& question) {
+    game.Click(button);
+    game.Click("downloadQuestions/" + question + "/question/yes");
+  }
+  void WaitUntilShown(const std::string& object) {
+    game.WaitUntil([&] { return game.IsActive(object); }, 60);
+  }
+};
+
+}  // namespace
+
+TEST_F(FetchOnPath, ALevelComesAndGoes) {
+  servers.Trouble("content2", "qm1level902", "slow");
+  OpenPath();
+  game.Click(Entry(2) + "fetch");
+  game.Picture("question");
+  game.Click("downloadLevel/question/no");
+  EXPECT_TRUE(game.IsActive(Entry(2) + "fetch"));
+  Press(Entry(2) + "fetch", "downloadLevel");
+  WaitUntilShown(Entry(2) + "progress");
+  game.Wait(1);
+  game.Picture("on its way");
+  WaitUntilShown(Entry(2) + "fetched");
+  game.Picture("here");
+  Press(Entry(2) + "remove", "deleteLevel");
+  EXPECT_TRUE(game.IsActive(Entry(2) + "fetch"));
+}
+
+TEST_F(FetchOnPath, TheChapterComesAndGoes) {
+  servers.Trouble("content2", "qm1level903", "slow");
+  OpenPath();
+  Press(chapter + "fetch", "downloadChapter");
+  WaitUntilShown(Entry(3) + "progress");
+  game.Picture("on its way");
+  game.Click(chapter + "cancel");
+  EXPECT_TRUE(game.IsActive(chapter + "fetch"));
+  Press(chapter + "fetch", "downloadChapter");
+  WaitUntilShown(chapter + "fetched");
+  EXPECT_TRUE(game.IsActive(Entry(20) + "fetched"));
+  game.Picture("here");
+  Press(chapter + "remove", "deleteChapter");
+  for (const std::string& entry : {chapter, Entry(2), Entry(20)}) EXPECT_TRUE(game.IsActive(entry + "fetch")) << entry;
+}
+
+TEST_F(FetchOnPath, WhatIsStillToComeIsNotOffered) {
+  std::filesystem::remove(OwnFolder() / "sources/scenes/QM_903.json");
+  ContentServers::Pack();
+  OpenPath();
+  EXPECT_TRUE(game.IsActive(Entry(2) + "fetch"));
+  EXPECT_FALSE(game.IsActive(Entry(3) + "fetch"));
+  game.Click("levels/path/way/level[2]");
+  EXPECT_TRUE(game.IsActive("pop-up-hub/comingSoon"));
+  game.Picture("still to come");
+  game.Click("pop-up-hub/comingSoon/cross");
+  Press(chapter + "fetch", "downloadChapter");
+  WaitUntilShown(chapter + "fetched");
+}
