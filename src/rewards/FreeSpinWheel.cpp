@@ -1,11 +1,252 @@
 #include "rewards/FreeSpinWheel.h"
 
+#include <algorithm>
+#include <utility>
+
+#include "completion/AchievementManager.h"
+#include "engine/Button.h"
+#include "engine/Chance.h"
 #include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Picture.h"
+#include "engine/Text.h"
+#include "engine/Time.h"
+#include "level/AudioManager.h"
+#include "level/SceneParts.h"
+#include "menu/CollectEffect.h"
+#include "menu/OnlineGate.h"
+#include "rewards/Prize.h"
+#include "services/RewardedIntertitialAds.h"
+#include "state/LocalizationManager.h"
+#include "state/TextImageChanger.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::FreeSpinWheel)
 
+using namespace UTF;
+using engine::ToText;
+using QM_Common::Bind;
+using QM_Common::SetShown;
+
 namespace ZARN_QOX {
 
-void FreeSpinWheel::OpenFreeSpinWheelCallBack(std::function<void(bool)>) {}
+namespace {
+
+constexpr int times = 8;        // what a place pays for each coin in the table
+constexpr int advertSpin = 18;  // what the advert pays
+
+GameData& Player() { return DataManager::Instance->gameData; }
+void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
+void Write(const Ref<engine::Text>& label, std::string text) {
+  if (label) label->Write(std::move(text));
+}
+void Play(const Ref<CollectEffect>& effect, int amount) { effect ? effect->ScaleAndMove(&Refresh, amount) : Refresh(); }
+
+}  // namespace
+
+void FreeSpinWheel::OnEnabled() {
+  // An advert that is still loading comes to who waits in a store, and the wheel is one, too.
+  standsAlone = !std::exchange(UtilityData::storePageOpen, true);
+  if (!DataManager::Instance) return;
+  shown.Join(&DataManager::OnUIUpdate, this, &FreeSpinWheel::UpdateUI);
+  shown.Join(&DataManager::RewardedIntertitialAdsClosed, this, &FreeSpinWheel::HideLoadingThrobber);
+  shown.Join(&DataManager::InternetSlowPopUp, this, [this] { SetShown(SlowInternetPopUpObj, true); });
+  shown.Join(&DataManager::NoInternetPopUp, this, [this] { SetShown(NoInternetPopDownObj, true); });
+  shown.Join(&DataManager::WatchAdSpin, this, &FreeSpinWheel::EnableSpinBtn);
+  UpdateUI();
+}
+
+void FreeSpinWheel::OnDisabled() {
+  BaseSpinWheel::OnDisabled();
+  if (standsAlone) UtilityData::storePageOpen = false;
+}
+
+void FreeSpinWheel::OnFirstFrame() {
+  BaseSpinWheel::OnFirstFrame();
+  Bind(this, SpinWheelButton, &FreeSpinWheel::RotateWheel);
+  Bind(this, SpinBtn, &FreeSpinWheel::SpinWatchunc);
+  for (const auto& button : {watchAds, cheatedAds}) {
+    Bind(this, button, &FreeSpinWheel::ShowAdsForSpinWheel);
+    Bind(this, button, &FreeSpinWheel::ShowLoadingThrobber);
+  }
+  SetShown(cheatedAds, Player().cheated);
+  if (Player().cheated) SetShown(watchAds, false);
+  if (Player().FreeSpinCount <= 0 && Player().FreeSpinBought) SetShown(SpinBtn, true);
+  SetShown(KeyObj, Player().KeyCount > 0);
+}
+
+void FreeSpinWheel::OpenFreeSpinWheel() {
+  OpenFreeSpinWheelCallBack([](bool) {});
+}
+void FreeSpinWheel::OpenFreeSpinWheelCallBack(std::function<void(bool)> callback) {
+  const auto refuse = [this, callback] {
+    SetShown(NoInternetPopDownObj, true);
+    callback(false);
+  };
+  const auto open = [this, callback] {
+    engine::Log::Info("Open Spin Wheel");
+    Owner().Activate(true);
+    callback(true);
+  };
+  WhenOnline(this, open, {.speed = Speed::Good, .offline = refuse, .slow = refuse});
+}
+
+void FreeSpinWheel::UpdateUI() {
+  GameData& player = Player();
+  Write(SpinWheelText, LocalizationManager::Localize("QM_Common_Spin") + " " + ToText(player.FreeSpinCount));
+  const bool isOut = player.FreeSpinCount <= 0;
+  if (isOut) {
+    player.FreeSpinCount = 0;
+    AskForTimeLeft();
+  }
+  SpinWheelButton->SetClickable(CanTurn());
+  IsSpinOverCountdownShowing = isOut;
+  SetShown(SpinOverCountdown, isOut);
+  SetShown(SpinsLeftGroup, !isOut || player.FreeSpinBought);
+  SetShown(OutOfSpinsGroup, isOut && !player.FreeSpinBought);
+  SetShown(watchAds, false);
+  ShowLook();
+  if (textImageChanger) textImageChanger->SetImageText();
+  Write(SilverCoinText, ToText(player.SilverCoinCount));
+  Write(GoldCoinText, ToText(player.GoldCoinCount));
+  Write(GoldKeyText, ToText(player.KeyCount));
+  Write(SilverKeyText, ToText(player.SilverKeyCount));
+}
+// Of its looks it wears the third.
+void FreeSpinWheel::ShowLook() {
+  constexpr int look = 2, state = 3;
+  for (const Ref<Object>& other : OtherWheels) SetShown(other, false);
+  const auto show = [](const Ref<engine::Picture>& image, const List<std::string>& sprites) {
+    if (image && sprites.IsIndex(look)) image->Show(sprites[look]);
+  };
+  show(MainSpinWheelImage, MainSprites);
+  show(OuterSpinWheelImage, OuterSprites);
+  show(InnerSpinWheelImage, InnerSprites);
+  show(MarkerSpinWheelImage, MarkerSprites);
+  if (InnerSpinWheelImage) InnerSpinWheelImage->Owner().Activate(false);
+  QM_Common::ShowOnly(CurrentStateTexts, state);
+  for (const auto* texts : {&SectorTexts, &SectorTexts2})
+    for (int i = 0; i < texts->Count(); ++i) Write((*texts)[i], ToText(times * UtilityData::spinWheelTextValue[i]));
+}
+
+// Turning
+
+bool FreeSpinWheel::CanTurn() const { return !_isStarted && Player().FreeSpinCount > 0; }
+
+void FreeSpinWheel::RotateWheel() {
+  if (!CanTurn()) return;
+  // The wait that follows the last one needs the time service.
+  if (Player().FreeSpinCount == 1) {
+    if (!UtilityClass::IsConnectedToInternet()) return SetShown(NoInternetPopDownObj, true);
+    DataManager::Instance->CheckInternetSpeedGood(this, [this](bool isGood) {
+      if (!isGood) SetShown(NoInternetPopDownObj, true);
+    });
+  }
+  TurnByChance();
+}
+void FreeSpinWheel::SpinWatchunc() {
+  if (_isStarted) return;
+  SetShown(SpinBtn, false);
+  TurnByChance();
+}
+
+void FreeSpinWheel::TurnByChance() {
+  ++Player().achievementData.FreeSpinWheelCount;
+  DataManager::Instance->SaveGameData();
+  if (AchievementManager::Instance) AchievementManager::Instance->CommonAchievements_47();
+  const bool isRare = engine::Chance::Between(0, 1) < rareProbability;
+  const float angle = engine::Chance::OneOf(isRare ? _rareAngles : _sectorsAngles);
+  engine::Log::Info("Random : " + ToText(angle));
+  Turn(angle);
+  QM_Common::PlaySound(SpinWheelManager, 0);
+}
+
+void FreeSpinWheel::GiveAwardByAngle() {
+  if (SpinWheelManager) SpinWheelManager->StopPlayingAudio();
+  if (const int place = PlaceAt(_startAngle); place >= 0) OnSlot(place);
+}
+void FreeSpinWheel::OnSlot(int place) {
+  const int amount = times * UtilityData::spinWheelTextValue[place];
+  engine::Log::Info("SLOT " + ToText(place + 1));
+  --Player().FreeSpinCount;
+  EndSpin({.gold = amount});
+  Play(GoldCoinCollectEffect, amount);
+  UtilityClass::FreeSpinWheelSlot(ToText(amount));
+}
+// One save holds the prize and the end of its spin. With the last one begins the wait for new ones.
+void FreeSpinWheel::EndSpin(const Prize& prize) {
+  const bool isLast = Player().FreeSpinCount <= 0 && !Player().FreeSpinBought;
+  Player().FreeSpinBought = false;
+  Grant(prize);
+  if (isLast) DataManager::Instance->OnSpinCountOver();
+}
+
+void FreeSpinWheel::OnKeySlot(int silverKeys) {
+  Player().SilverKeyCount += silverKeys;
+  --Player().FreeSpinCount;
+  DataManager::Instance->SaveGameData();
+  Play(SilverKeyCollectEffect, silverKeys);
+}
+void FreeSpinWheel::OnSilverCoinCollectEffect(int amount) {
+  Play(SilverCoinCollectEffect, amount);
+  EndSpin({});
+}
+void FreeSpinWheel::OnGoldKeyCollectEffect(int amount) {
+  Play(GoldKeyCollectEffect, amount);
+  EndSpin({});
+}
+
+// Waiting for new spins
+
+void FreeSpinWheel::AskForTimeLeft() {
+  UtilityClass::CalculateTimeLeftRetSecondsCallBack(Player().FreeSpinTimeSpan, this, [this](int seconds) {
+    engine::Log::Info("Seconds left: " + ToText(seconds));
+    knowsTimeLeft = true;
+    TotalTimeLeft = static_cast<float>(seconds);
+  });
+}
+void FreeSpinWheel::OnLateFrame() {
+  if (!IsSpinOverCountdownShowing || !knowsTimeLeft) return;
+  TotalTimeLeft = std::max(TotalTimeLeft - engine::Time::Delta(), 0.0f);
+  Write(SpinOverCountdownText, UtilityClass::SecondsToHoursFormat(static_cast<int>(TotalTimeLeft)));
+  if (TotalTimeLeft <= 0) AskForSpins();
+}
+// While the time service is silent it is asked again and again, but not all the time.
+void FreeSpinWheel::AskForSpins() {
+  constexpr float pause = 5;
+  if (isTimerOver) return;
+  isTimerOver = true;
+  DataManager::Instance->OnFreeSpinTimerOver(this, [this](bool) { CallLater(&FreeSpinWheel::AskAgain, pause); });
+}
+
+// One more for an advert
+
+void FreeSpinWheel::ShowAdsForSpinWheel() {
+  const auto show = [] {
+    const Ref<RewardedIntertitialAds> adverts = RewardedIntertitialAds::Instance;
+    if (!adverts || adverts->IsShowingAd()) return;
+    Player().RewardedAdID = advertSpin;
+    if (adverts->IsLoadingAd()) {
+      adverts->showAdId = 1;
+      return;
+    }
+    if (UtilityClass::IsConnectedToInternet()) UtilityClass::AnalyticsRewardedBtnFreeSpinWheelClicked();
+    adverts->ShowRewardedIntertitialAdsCorForStore();
+  };
+  WhenOnline(this, show, {.speed = Speed::Good});
+}
+void FreeSpinWheel::EnableSpinBtn() {
+  SetShown(SpinBtn, true);
+  SetShown(watchAds, false);
+  SetShown(SpinsLeftGroup, true);
+  SetShown(OutOfSpinsGroup, false);
+}
+void FreeSpinWheel::ShowLoadingThrobber() {
+  SetShown(LoadingThrobber, true);
+  CallLater(&FreeSpinWheel::HideLoadingThrobber, 1);
+}
+void FreeSpinWheel::HideLoadingThrobber() { SetShown(LoadingThrobber, false); }
 
 }  // namespace ZARN_QOX

@@ -1,5 +1,125 @@
 #include "rewards/SpinWheel.h"
 
+#include "engine/Button.h"
+#include "engine/Chance.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/Text.h"
+#include "level/SceneParts.h"
+#include "menu/CollectEffect.h"
+#include "rewards/Prize.h"
+#include "rewards/StorePage.h"
+#include "state/LocalizationManager.h"
+#include "state/TextImageChanger.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::SpinWheel)
+
+using QM_Common::Bind;
+using QM_Common::SetShown;
+
+namespace ZARN_QOX {
+
+struct SpinWheel::Reward {
+  Ref<Object> SpinWheel::*panel = nullptr;
+  Prize prize;
+  float wait = 0.5f;  // until it flies
+  std::vector<Ref<CollectEffect> SpinWheel::*> effects;
+};
+
+// Clockwise from the marker
+const SpinWheel::Reward SpinWheel::rewards[] = {
+    {&SpinWheel::SlotMachine,
+     {.skips = 2, .videos = 1},
+     1,
+     {&SpinWheel::VideoCollectEffect, &SpinWheel::SkipCollectEffect}},
+    {&SpinWheel::Skip5, {.skips = 5}, 0.5f, {&SpinWheel::SkipCollectEffect}},
+    {&SpinWheel::Video2, {.videos = 2}, 0.5f, {&SpinWheel::VideoCollectEffect}},
+    {},
+    {},
+    {&SpinWheel::Hint4, {.hints = 4}, 0.5f, {&SpinWheel::HintCollectEffect}},
+    {&SpinWheel::Hint7, {.hints = 7}, 0.5f, {&SpinWheel::HintCollectEffect}},
+    {&SpinWheel::GiftBox, {.hints = 5}, 1, {&SpinWheel::HintCollectEffect}},
+};
+
+namespace {
+
+constexpr int slotMachine = 0;  // pays when its button is pressed, also after the game was left in between
+constexpr const char* slotMachineWaits = "SlotMachineWaits";
+
+void Write(const Ref<engine::Text>& label, int number) {
+  if (label) label->Write(engine::ToText(number));
+}
+
+}  // namespace
+
+void SpinWheel::OnEnabled() {
+  if (!DataManager::Instance) return;
+  shown.Join(&DataManager::OnUIUpdate, this, &SpinWheel::UpdateUI);
+  shown.Join(&DataManager::OnHintCollectEffect, this, [this] { Play(HintCollectEffect); });
+  shown.Join(&DataManager::OnSkipCollectEffect, this, [this] { Play(SkipCollectEffect); });
+  shown.Join(&DataManager::OnVideoCollectEffect, this, [this] { Play(VideoCollectEffect); });
+  shown.Join(&DataManager::OnKeyCollectEffect, this, [this](int) { Play(KeyCollectEffect); });
+  UpdateUI();
+}
+void SpinWheel::OnFirstFrame() {
+  BaseSpinWheel::OnFirstFrame();
+  Bind(this, SpinWheelButton, &SpinWheel::RotateWheel);
+  Bind(this, CollectSlotMachineButton, &SpinWheel::CollectSlotMachine);
+  SetShown(SlotMachine, engine::Preferences::Flag(slotMachineWaits));
+}
+
+void SpinWheel::UpdateUI() {
+  const GameData& player = DataManager::Instance->gameData;
+  if (SpinWheelText) SpinWheelText->Write(LocalizationManager::Localize("QM_Common_Spin"));
+  SetShown(SpinWheelButton, true);
+  if (textImageChanger) textImageChanger->SetImageText();
+  Write(HintText, player.HintCount);
+  Write(SkipText, player.SkipCount);
+  Write(VideoText, player.VideoCount);
+  Write(KeyText, player.KeyCount);
+}
+
+void SpinWheel::OpenSpinWheel() { Owner().Activate(true); }
+void SpinWheel::OpenStorePage(StorePageID storePageID) {
+  CloseSpinWheel();
+  UTF::UtilityData::StorePageID = storePageID;
+  if (StorePageScript) StorePageScript->OpenStorePage();
+}
+
+void SpinWheel::RotateWheel() {
+  if (!_isStarted) Turn(engine::Chance::OneOf(_sectorsAngles));
+}
+
+void SpinWheel::GiveAwardByAngle() {
+  const int place = PlaceAt(_startAngle);
+  if (place == slotMachine) {
+    engine::Preferences::Set(slotMachineWaits, true);
+    SetShown(SlotMachine, true);
+  } else if (place > slotMachine && rewards[place].panel) {
+    Start(Give(place));
+  }
+}
+void SpinWheel::CollectSlotMachine() {
+  CollectSlotMachineButton->SetClickable(false);
+  engine::Preferences::Set(slotMachineWaits, false);
+  Start(Give(slotMachine));
+}
+
+engine::Routine SpinWheel::Give(int place) {
+  const Reward& reward = rewards[place];
+  SetShown(this->*reward.panel, true);
+  Grant(reward.prize);
+  co_await engine::Seconds(reward.wait);
+  for (const auto effect : reward.effects) Play(this->*effect);
+  co_await engine::Seconds(2);
+  SetShown(this->*reward.panel, false);
+  if (place == slotMachine) CollectSlotMachineButton->SetClickable(true);
+}
+void SpinWheel::Play(const Ref<CollectEffect>& effect) {
+  const auto refresh = [] { DataManager::Instance->InvokeUIUpdate(); };
+  effect ? effect->ScaleAndMove(refresh) : refresh();
+}
+
+}  // namespace ZARN_QOX

@@ -49,6 +49,7 @@ void DataManager::CheckFreeSpinWheel(engine::DateTime ServerAppOpenDateTime) {
     } else if (gameData.FreeSpinCount <= UtilityData::FREE_SPIN_COUNT) {
       gameData.FreeSpinCount = UtilityData::FREE_SPIN_COUNT + gameData.FreeSpinBought;
     }
+    gameData.FreeSpinTimeSpan = {};  // or yesterday's countdown would refill it once more today
     Stamp(wheel, ServerAppOpenDateTime);
     SaveGameData();
   } catch (const std::exception& error) {
@@ -94,8 +95,9 @@ bool DataManager::EndFreeSpinCountdown(engine::DateTime serverTime) {
     // The last spin was spent without the server: its day begins now.
     Stamp(gameData.FreeSpinTimeSpan, serverTime);
   } else if (HasDayPassed(spent, serverTime)) {
-    gameData.FreeSpinCount = UtilityData::FREE_SPIN_COUNT;
+    gameData.FreeSpinCount = UtilityData::FREE_SPIN_COUNT + gameData.FreeSpinBought;
     gameData.FreeSpinTimeSpan = {};
+    Stamp(gameData.FreeSpinWheelTimeSpan, serverTime);  // the next start would refill it once more today
   } else {
     return false;
   }

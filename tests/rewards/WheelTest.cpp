@@ -1,0 +1,302 @@
+#include <cmath>
+#include <map>
+#include <set>
+
+#include "engine/Files.h"
+#include "state/EncryptedFile.h"
+#include "state/GameData.h"
+#include "tests/Errors.h"
+#include "tests/Player.h"
+
+namespace {
+
+using ZARN_QOX::GameData;
+
+class PrizeWheels : public testing::Test {
+ protected:
+  static constexpr long day = 86400;
+  const engine::DateTime start = engine::DateTime::FromUnix(1700000000);
+
+  PrizeWheels() { SetClocks(start); }
+  void SetClocks(engine::DateTime time) {
+    game.SetClock(time);
+    game.SetServerClock(time);
+  }
+  GameData Saved() {
+    engine::Files::SetFolder(game.DataFolder());
+    GameData player;
+    ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+    return player;
+  }
+  // The next step starts the game again.
+  void Become(const std::function<void(GameData&)>& change) {
+    game.WaitUntil([this] { return Saved().FreeSpinWheelTimeSpan.initialCheck; });  // the first day has begun
+    game.Quit();
+    GameData player = Saved();
+    change(player);
+    ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+  }
+  void Open(const std::string& entrance, const std::string& page) {
+    game.Click("page/" + entrance);
+    game.WaitUntil([&] { return game.IsActive(page); });
+  }
+  void OpenFree() { Open("free", "free-wheel"); }
+  void OpenPrizes() { Open("prizes", "prize-wheel"); }
+  void Turn(const std::string& button) {
+    game.Click(button);
+    const std::string wheel = button.substr(0, button.find('/'));
+    const std::string isTurning = wheel + (wheel == "prize-wheel" ? ": SpinWheel" : ": FreeSpinWheel") + "._isStarted";
+    EXPECT_EQ(game.Read(isTurning), "true");
+    game.WaitUntil([&] { return game.Read(isTurning) == "false"; });
+  }
+  void Spin(const std::string& wheel = "free-wheel") {
+    Turn(wheel + "/left/spin");
+    game.WaitUntil([&] { return !game.IsActive(wheel + "/effect"); });
+  }
+  // Which of the wheel's signs stands below its marker on the screen.
+  std::string AtMarker(const std::string& wheel, const std::vector<std::string>& signs) {
+    const engine::Vector2 marker = game.Where(wheel + "/marker");
+    for (const std::string& sign : signs) {
+      const engine::Vector2 at = game.Where(wheel + "/wheel/" + sign);
+      if (std::abs(at.x - marker.x) < 20 && at.y < marker.y && at.y > marker.y - 160) return sign;
+    }
+    return "";
+  }
+  std::string ValueAtMarker(const std::string& wheel = "free-wheel") {
+    std::vector<std::string> numbers;
+    for (int i = 0; i < 8; ++i) numbers.push_back("number[" + std::to_string(i) + "]");
+    return game.Read(wheel + "/wheel/" + AtMarker(wheel, numbers) + ": Text.text");
+  }
+  // Spins until so many different amounts have come.
+  std::set<std::string> Amounts(const std::string& wheel, size_t count) {
+    std::set<std::string> seen;
+    for (int spins = 0; seen.size() < count && spins < 60; ++spins) {
+      const int before = Saved().GoldCoinCount;
+      Spin(wheel);
+      const std::string won = ValueAtMarker(wheel);
+      const int after = Saved().GoldCoinCount;
+      EXPECT_EQ(std::to_string(after - before), won);
+      EXPECT_EQ(game.Read(wheel + "/balance/number: Text.text"), std::to_string(after));
+      seen.insert(won);
+    }
+    return seen;
+  }
+
+  Player game{"wheels"};
+};
+
+}  // namespace
+
+TEST_F(PrizeWheels, FiveSpinsAreFreeEachDayAndAnAdvertGivesOneMore) {
+  Become([](GameData& player) { player.achievementData.FreeSpinWheelCount = 4; });
+  OpenFree();
+  for (int left = 5; left > 0; --left) {
+    EXPECT_EQ(game.Read("free-wheel/left/count: Text.text"), "Spins: " + std::to_string(left));
+    Spin();
+    EXPECT_EQ(Saved().FreeSpinCount, left - 1);
+  }
+  EXPECT_FALSE(game.IsActive("achieved/unlocked"));
+  const auto waitForTime = [&](const char* begin) {
+    game.WaitFor("free-wheel/out/more");
+    game.WaitUntil([&] { return game.Read("free-wheel/out/clock/time: Text.text").starts_with(begin); });
+  };
+  waitForTime("23:59:");
+  game.Picture("no spins");
+  game.Click("free-wheel/out/more");
+  game.WaitFor("advert/collect");
+  game.Click("advert/collect");
+  game.WaitFor("free-wheel/left/extra");
+  game.Kill();  // what the advert gave is still there
+  OpenFree();
+  Turn("free-wheel/left/extra");
+  game.WaitFor("free-wheel/out/more");
+
+  // Five again a day later, and only once on that day
+  SetClocks(start.AddSeconds(day + 600));
+  game.Reopen();
+  OpenFree();
+  for (int i = 0; i < 5; ++i) Spin();
+  waitForTime("23:59:");
+  game.Reopen();
+  OpenFree();
+  waitForTime("23:5");
+
+  // The same when the day ends while the page is open
+  SetClocks(start.AddSeconds(2 * day + 1200));
+  game.Click("free-wheel/close");
+  OpenFree();
+  game.WaitFor("free-wheel/left/spin");
+  for (int i = 0; i < 5; ++i) Spin();
+  game.Reopen();
+  OpenFree();
+  game.WaitFor("free-wheel/out/more");
+}
+
+TEST_F(PrizeWheels, TheTenthSpinIsAnAchievement) {
+  Become([](GameData& player) { player.achievementData.FreeSpinWheelCount = 8; });
+  OpenFree();
+  Spin();
+  EXPECT_FALSE(game.IsActive("achieved/unlocked"));
+  game.Click("free-wheel/left/spin");
+  EXPECT_EQ(game.Read("achieved/unlocked/number: Text.text"), "46");
+  game.Wait(1);
+  game.Picture("achievement");
+  game.WaitUntil([this] { return !game.IsActive("achieved/unlocked"); });
+}
+
+// What lies below the marker on the screen is what the record gets.
+TEST_F(PrizeWheels, TheDailyOnePaysWhatItsMarkerPointsAt) {
+  Become([](GameData& player) { player.FreeSpinCount = 500; });
+  game.SetChance(3);
+  OpenFree();
+  EXPECT_EQ(Amounts("free-wheel", 6), (std::set<std::string>{"16", "24", "32", "40", "48", "64"}));
+  game.Click("free-wheel/close");
+  Open("lucky", "lucky-wheel");
+  EXPECT_EQ(Amounts("lucky-wheel", 2), (std::set<std::string>{"160", "240"}));
+}
+
+// A spin that was cut short is still to be had; a prize that was won is there, once.
+TEST_F(PrizeWheels, WhoIsCutOffLosesNothing) {
+  Become([](GameData& player) { player.FreeSpinCount = 1, player.GoldCoinCount = 100; });
+  OpenFree();
+  game.Click("free-wheel/left/spin");
+  game.Click("free-wheel/close");
+  game.Wait(3);
+  EXPECT_TRUE(game.IsActive("free-wheel")) << "it stays open while it turns";
+  game.Kill();
+  OpenFree();
+  EXPECT_EQ(Saved().FreeSpinCount, 1);
+  EXPECT_EQ(Saved().GoldCoinCount, 100);
+  const engine::Vector2 button = game.Where("free-wheel/left/spin");
+  Turn("free-wheel/left/spin");
+  const int won = std::stoi(ValueAtMarker());
+  for (int i = 0; i < 10; ++i) game.Click(button);  // none is left, whatever the label still says
+  EXPECT_EQ(game.Read("free-wheel: FreeSpinWheel._isStarted"), "false");
+  game.Kill();
+  OpenFree();
+  EXPECT_EQ(game.Read("free-wheel/balance/number: Text.text"), std::to_string(100 + won));
+  game.WaitFor("free-wheel/out/more");
+}
+
+// The last free spin needs the time service, and so does the page. While the service is silent nothing comes back.
+TEST_F(PrizeWheels, WithoutNetworkTheDayWaits) {
+  ExpectError("Cannot connect to destination host");
+  Become([](GameData& player) { player.FreeSpinCount = 2; });
+  OpenFree();
+  game.SetOnline(false);
+  Spin();
+  game.Click("free-wheel/left/spin");
+  game.WaitFor("none/paper/ok");
+  game.Click("none/paper/ok");
+  EXPECT_EQ(game.Read("free-wheel: FreeSpinWheel._isStarted"), "false");
+  game.SetOnline(true);
+  game.Click("free-wheel/left/spin");
+  game.SetOnline(false);
+  game.WaitFor("none/paper/ok");
+  game.Click("none/paper/ok");
+  game.WaitFor("free-wheel/out/more");
+  game.Log();
+  game.Wait(20);
+  const std::string log = game.Log();
+  int questions = 0;
+  for (size_t at = log.find("free spin request"); at != log.npos; at = log.find("free spin request", at + 1))
+    ++questions;
+  EXPECT_GT(questions, 1);
+  EXPECT_LT(questions, 6) << "it is not asked in every frame";
+  game.SetOnline(true);
+  game.WaitUntil([&] { return game.Read("free-wheel/out/clock/time: Text.text").starts_with("23:59:"); });
+  game.SetOnline(false);
+  game.Click("free-wheel/close");
+  game.Click("page/free");
+  game.WaitFor("none/paper/ok");
+  EXPECT_FALSE(game.IsActive("free-wheel"));
+}
+
+TEST_F(PrizeWheels, ThePrizesAreWhatTheMarkerPointsAt) {
+  struct Prize {
+    int hints, skips, videos;
+  };
+  const std::map<std::string, Prize> prizes = {
+      {"slotMachine", {0, 2, 1}}, {"skips5", {0, 5, 0}}, {"videos2", {0, 0, 2}}, {"", {0, 0, 0}},
+      {"hints4", {4, 0, 0}},      {"hints7", {7, 0, 0}}, {"box", {5, 0, 0}}};
+  std::vector<std::string> signs;
+  for (const auto& [sign, prize] : prizes)
+    if (!sign.empty()) signs.push_back(sign);
+  game.WaitUntil([this] { return Saved().FreeSpinWheelTimeSpan.initialCheck; });
+  game.SetChance(1);
+  OpenPrizes();
+  std::set<std::string> seen;
+  for (int spins = 0; seen.size() < prizes.size() && spins < 80; ++spins) {
+    const GameData before = Saved();
+    Turn("prize-wheel/spin");
+    const std::string sign = AtMarker("prize-wheel", signs);
+    const bool isNew = seen.insert(sign).second;
+    if (isNew && !sign.empty()) {
+      game.Wait(1.2f);
+      game.Picture(sign);
+      game.Kill();  // what was won is there, or still waits to be collected
+      OpenPrizes();
+    }
+    if (sign == "slotMachine") {
+      EXPECT_EQ(Saved().SkipCount, before.SkipCount) << "it pays when its button is pressed";
+      game.WaitFor("prize-wheel/slotMachine/collect");
+      const engine::Vector2 collect = game.Where("prize-wheel/slotMachine/collect");
+      for (int i = 0; i < 3; ++i) game.Click(collect);
+    }
+    game.WaitFor("prize-wheel/spin");
+    const GameData after = Saved();
+    EXPECT_EQ(after.HintCount - before.HintCount, prizes.at(sign).hints) << sign;
+    EXPECT_EQ(after.SkipCount - before.SkipCount, prizes.at(sign).skips) << sign;
+    EXPECT_EQ(after.VideoCount - before.VideoCount, prizes.at(sign).videos) << sign;
+  }
+  EXPECT_EQ(seen.size(), prizes.size());
+}
+
+TEST_F(PrizeWheels, SpeakThePlayersLanguage) {
+  const struct {
+    int number;
+    const char *name, *spin;
+  } languages[] = {{1, "ENGLISH", "Spin"}, {4, "GERMAN", "Drehen"}, {24, "THAI", "หมุน"}, {2, "ARABIC", nullptr}};
+  for (const auto& [number, name, spin] : languages) {
+    Become([number = number, name = name](GameData& player) {
+      player.currentLanguage = number;
+      player.currentLang = name;
+      player.achievementData = {};
+      player.achievementData.FreeSpinWheelCount = 9;
+      player.FreeSpinCount = 1;
+    });
+    OpenFree();
+    if (spin) EXPECT_EQ(game.Read("free-wheel/left/spin/label: Text.text"), spin);
+    game.Picture(std::string(name) + " free");
+    game.Click("free-wheel/left/spin");
+    game.Wait(1);
+    game.Picture(std::string(name) + " achievement");
+    game.WaitFor("free-wheel/out/more");
+    game.Wait(0.1f);
+    game.Picture(std::string(name) + " out of spins");
+    game.Click("free-wheel/close");
+    OpenPrizes();
+    game.Picture(std::string(name) + " prizes");
+  }
+}
+
+TEST(PrizeWheelsAtHome, AreAmongTheGifts) {
+  Player game("NewMainMenu");
+  game.Wait(0.1f);
+  game.Quit();
+  engine::Files::SetFolder(game.DataFolder());
+  GameData player;
+  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = player.DailyGiftOffer.completed = true;
+  ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+  game.WaitFor("Home/entrances/gifts");
+  game.Click("Home/entrances/gifts");
+  game.Wait(0.5f);
+  game.Picture("gifts");
+  for (const auto& [entrance, page] : {std::pair{"freeWheel", "free-wheel"}, {"prizeWheel", "prize-wheel"}}) {
+    game.Click("giftTray/frame/entrances/" + std::string(entrance));
+    game.WaitFor(std::string(page) + "/close");
+    game.Click(std::string(page) + "/close");
+    EXPECT_FALSE(game.IsActive(page));
+  }
+}
