@@ -18,17 +18,7 @@ namespace {
 
 // A task, so that a change of scene or a closed page doesn't leave the player half signed in.
 engine::Task<> ContinueSignIn(Ref<DataManager> manager) {
-  std::string code;
-  try {
-    code = co_await GameAccount::AccessCode();
-  } catch (const std::exception& error) {
-    engine::Log::Warning(std::string("No access code: ") + error.what());
-    co_return;
-  }
-  UTF::UtilityData::Token = code;
-  if (!manager) co_return;
-  co_await manager->SignInWithPlatformGamesAsync(code);
-  if (manager) manager->SignInCompleted.Raise();
+  if (co_await DataManager::SignInWithAccessCode() && manager) manager->SignInCompleted.Raise();
 }
 
 engine::Task<> AskToSignIn(Ref<DataManager> manager) {
@@ -46,20 +36,11 @@ std::function<void(Args...)> Owned(engine::Entity* owner, std::function<void(Arg
 }
 
 engine::Task<> AskForCode(Ref<DataManager> manager, std::function<void(bool)> complete) {
-  std::string code;
-  try {
-    code = co_await GameAccount::AccessCode();
-  } catch (const std::exception& error) {
-    engine::Log::Warning(std::string("No access code: ") + error.what());
-  }
-  if (code.empty()) {
+  if (!co_await DataManager::SignInWithAccessCode()) {
     engine::Log::Warning("Failed to get authorization code.");
     complete(false);
     co_return;
   }
-  UTF::UtilityData::Token = code;
-  if (!manager) co_return;
-  co_await manager->SignInWithPlatformGamesAsync(code);
   if (manager) manager->SignInCompleted.Raise();
   const bool isIn = platform::ScoreService::IsSignedIn();
   if (isIn) engine::Log::Info("Sign-in completed successfully.");
@@ -109,6 +90,19 @@ engine::Task<void> DataManager::SignInWithPlatformGamesAsync(std::string authCod
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("Sign-in failed: ") + error.what());
   }
+}
+
+engine::Task<bool> DataManager::SignInWithAccessCode() {
+  std::string code;
+  try {
+    code = co_await GameAccount::AccessCode();
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("No access code: ") + error.what());
+  }
+  if (code.empty()) co_return false;
+  UTF::UtilityData::Token = code;
+  if (const Ref<DataManager> manager = Instance) co_await manager->SignInWithPlatformGamesAsync(code);
+  co_return true;
 }
 
 void DataManager::ServerCodeCallBack(engine::Entity* owner, std::function<void(bool)> complete) {

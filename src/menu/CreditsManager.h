@@ -2,6 +2,7 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "menu/MainMenuLevels.h"
+#include "menu/PageEvents.h"
 
 namespace ZARN_QOX {
 
@@ -15,9 +16,17 @@ class CreditsManager : public engine::Component {
   void OpenCreditPage();
   void HideCreditsPage();
 
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFirstFrame() override;
+
   FIELDS(CreditsQM123, CreditsQM45, CreditsQM6, CreditsQM7, CreditsQM8, CreditsQM9, CreditsQM10, CreditsQM11,
          CreditsQM21, canvas)
+  OPTIONAL(canvas)
   OPERATIONS(OpenCreditPage, HideCreditsPage)
+
+ private:
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX

@@ -9,6 +9,10 @@ class CreditsPage : public engine::Component {
  public:
   Ref<engine::Animator> animator;
 
+  void OnPressed(const engine::PointerEvent&) override;
+  void OnReleased(const engine::PointerEvent&) override;
+  void OnDisabled() override;
+
   FIELDS(animator)
 };
 

@@ -36,16 +36,7 @@ engine::Task<> ReportAndShow(std::string board, int completed) {
 engine::Task<> SignInAndShow(Ref<MainMenuPage> page) {
   if (co_await GameAccount::SignIn(true) != GameAccount::SignInStatus::Success) co_return;
   if (page) page->SetAuthenticationInformation();
-  std::string code;
-  try {
-    code = co_await GameAccount::AccessCode();
-  } catch (const std::exception& error) {
-    engine::Log::Warning(std::string("No access code: ") + error.what());
-    co_return;
-  }
-  UTF::UtilityData::Token = code;
-  if (const Ref<DataManager> manager = DataManager::Instance) co_await manager->SignInWithPlatformGamesAsync(code);
-  if (page) page->notificationCount();
+  if (co_await DataManager::SignInWithAccessCode() && page) page->notificationCount();
 }
 
 engine::Task<> AskToSignIn() {

@@ -7,6 +7,7 @@
 #include "engine/Picture.h"
 #include "engine/Scenes.h"
 #include "engine/Slider.h"
+#include "level/SceneParts.h"
 #include "menu/ButtonSlideEffect.h"
 #include "menu/CollectEffect.h"
 #include "menu/Counters.h"
@@ -26,6 +27,7 @@
 COMPONENT(ZARN_QOX::MainMenuPage)
 
 using namespace UTF;
+using QM_Common::SetShown;
 
 namespace ZARN_QOX {
 
@@ -33,9 +35,6 @@ namespace {
 
 constexpr int lastLevelOfOwn = 50;  // the levels that this page itself can start
 
-void Show(const Ref<Object>& page) {
-  if (page) page->Activate(true);
-}
 void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
 
 }  // namespace
@@ -62,8 +61,8 @@ void MainMenuPage::OnEnabled() {
   DataManager& data = *DataManager::Instance;
   data.gameData.isPlayerInLevel = 0;
   data.SaveGameData();
-  data.OnUIUpdate.Add(this, &MainMenuPage::UpdateUi);
-  data.OnGoldCoinCollectEffect.Add(this, &MainMenuPage::OnGoldCoinCollectEffect);
+  events.Join(&DataManager::OnUIUpdate, this, &MainMenuPage::UpdateUi);
+  events.Join(&DataManager::OnGoldCoinCollectEffect, this, &MainMenuPage::OnGoldCoinCollectEffect);
   UpdateUi();
   Start(DisplayTime());
   data.gameData.CurrentLevel = std::min(data.gameData.CurrentLevel, lastLevelOfOwn);
@@ -86,10 +85,7 @@ void MainMenuPage::OnFirstFrame() {
 }
 
 void MainMenuPage::OnDisabled() {
-  if (DataManager::Instance) {
-    DataManager::Instance->OnUIUpdate.Remove(this, &MainMenuPage::UpdateUi);
-    DataManager::Instance->OnGoldCoinCollectEffect.Remove(this, &MainMenuPage::OnGoldCoinCollectEffect);
-  }
+  events.Leave();
   UtilityData::mainMenuId = 0;
 }
 
@@ -158,7 +154,7 @@ void MainMenuPage::CheckBrightnessPopUp() {
   if (!UtilityData::brightnessCheck) return;
   UtilityData::brightnessCheck = false;
   DataManager::Instance->SetBrightness(0.5f);
-  Show(brightnessPopUp);
+  SetShown(brightnessPopUp, true);
 }
 void MainMenuPage::OnBrightnessChanged(float value) {
   DataManager::Instance->SetBrightness(value);
@@ -179,7 +175,7 @@ void MainMenuPage::UpdateUi() {
   ShowCounts(*this, player);
   if (PackTimerText) PackTimerText->Write(UtilityClass::SecondsToHoursFormat(int(player.PackTimer)));
   if (player.PackType1 || player.PackType5) {
-    Show(PackTimerClock);
+    SetShown(PackTimerClock, true);
     if (PackTimerDayCount) PackTimerDayCount->Activate(false);
   }
   for (const Ref<TextImageChanger>& image : TextImageChangers) image->SetImageText();
@@ -208,26 +204,26 @@ void MainMenuPage::OpenStorePage(ZARN_QOX::StorePageID storePageID) {
 }
 void MainMenuPage::LoadPuzzle() { OpenStorePage(StorePageID::EarnedCoins); }
 void MainMenuPage::StorePage() {
-  Show(storePanel);
+  SetShown(storePanel, true);
   Refresh();
 }
 void MainMenuPage::KeysStore() { StorePage(); }
 void MainMenuPage::LoadNewsPage() {
-  Show(newsPanel);
+  SetShown(newsPanel, true);
   Refresh();
 }
 void MainMenuPage::LoadSettingsPage() {
-  Show(settingsPanel);
+  SetShown(settingsPanel, true);
   Refresh();
 }
 void MainMenuPage::LoadLevelPanel() {
-  Show(LevelPanel);
+  SetShown(LevelPanel, true);
   if (mainPanel) mainPanel->Activate(false);
 }
-void MainMenuPage::LoadPiggyBank() { Show(piggyBankPage); }
-void MainMenuPage::LoadSpinWheel() { Show(spinWheelPage); }
-void MainMenuPage::LoadFreeSpinWheel() { Show(FreeSpinWheelPage); }
-void MainMenuPage::OpenCreditsPage() { Show(creditsPanel); }
+void MainMenuPage::LoadPiggyBank() { SetShown(piggyBankPage, true); }
+void MainMenuPage::LoadSpinWheel() { SetShown(spinWheelPage, true); }
+void MainMenuPage::LoadFreeSpinWheel() { SetShown(FreeSpinWheelPage, true); }
+void MainMenuPage::OpenCreditsPage() { SetShown(creditsPanel, true); }
 void MainMenuPage::CloseCreditsPage() {
   if (creditsPanel) creditsPanel->Activate(false);
 }

@@ -3,11 +3,10 @@
 #include "engine/Names.h"
 #include "engine/Routine.h"
 #include "menu/Names.h"
+#include "menu/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {
-
-struct GameData;
 
 // Home: what the player has, the ways to all other pages, and what opens by itself when the player comes in. Its object
 // is never hidden.
@@ -144,6 +143,8 @@ class MainMenuPage : public engine::Component {
   void ChooseDifficulty(bool GameData::*difficulty);
   engine::Routine DisplayTime();
   void DelayPlayEffect();
+
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/Scenes.h"
 #include "engine/Toggle.h"
+#include "level/SceneParts.h"
 #include "menu/MainMenuPage.h"
 #include "platform/GameAccount.h"
 #include "platform/Notices.h"
@@ -16,13 +17,11 @@
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
+using QM_Common::SetShown;
+
 namespace ZARN_QOX {
 
 namespace {
-
-void Show(const Ref<Object>& object, bool shown) {
-  if (object) object->Activate(shown);
-}
 
 // The badge of an entrance is its third child: something waits there.
 bool HasNews(const Ref<engine::Button>& entrance) {
@@ -101,17 +100,17 @@ void MainMenuUpdated::CheckOpenChatPage() {
 }
 void MainMenuUpdated::LoadChat() { engine::Scenes::Add("ChatSystem"); }
 
-void MainMenuUpdated::OpenNoInternetPopUp() { Show(NoInternetPopDownObj, true); }
-void MainMenuUpdated::OpenSlowInternetPopUp() { Show(SlowInternetPopUpObj, true); }
+void MainMenuUpdated::OpenNoInternetPopUp() { SetShown(NoInternetPopDownObj, true); }
+void MainMenuUpdated::OpenSlowInternetPopUp() { SetShown(SlowInternetPopUpObj, true); }
 
 // Signing in, and what the device lets the game do
 
 void MainMenuUpdated::CommonLogin() { DataManager::Instance->StartSignIn(); }
-void MainMenuUpdated::ShowCommonLoginPanel() { Show(CommonLoginPanel, true); }
-void MainMenuUpdated::CloseCommonLoginPanel() { Show(CommonLoginPanel, false); }
+void MainMenuUpdated::ShowCommonLoginPanel() { SetShown(CommonLoginPanel, true); }
+void MainMenuUpdated::CloseCommonLoginPanel() { SetShown(CommonLoginPanel, false); }
 
 void MainMenuUpdated::StartFuncNotification() {
-  Show(NotificationPromptObj, false);
+  SetShown(NotificationPromptObj, false);
   if (NotificationPromptBtn2) NotificationPromptBtn2->click.Add(this, &MainMenuUpdated::OpenAppSettings);
 }
 void MainMenuUpdated::OpenAppSettings() { engine::Log::Info("This device has no page with the settings of the game."); }
@@ -125,7 +124,7 @@ void MainMenuUpdated::StartFuncIOSLOGIN() {
   if (iosloginToggle) iosloginToggle->change.Add(this, &MainMenuUpdated::ToggleCheckerForDontShowAgain);
   if (platform::GameAccount::IsSignedIn()) return;
   if (DataManager::Instance->gameData.LoginDontShowAgainValue) return IOSLogin();
-  if (!std::exchange(UTF::UtilityData::LoginShowPopUp, true)) Show(IosLoginPrompt, true);
+  if (!std::exchange(UTF::UtilityData::LoginShowPopUp, true)) SetShown(IosLoginPrompt, true);
 }
 
 void MainMenuUpdated::IOSLogin() {
@@ -140,7 +139,7 @@ engine::Routine MainMenuUpdated::SignInFromPrompt() {
   engine::Log::Info("Authentication successful");
   DataManager::Instance->InvokeUIUpdate();
   ToggleCheckerForDontShowAgain(true);
-  Show(IosLoginPrompt, false);
+  SetShown(IosLoginPrompt, false);
   try {
     co_await ScoreService::SignInWithoutName();
     engine::Log::Info("Successfully signed in anonymously.");

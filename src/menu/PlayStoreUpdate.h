@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Routine.h"
 
 namespace ZARN_QOX {
 
@@ -13,9 +14,14 @@ class PlayStoreUpdate : public engine::Component {
   bool IsFirstTime();
   void showPopUp(int panelId);
 
+  void OnFirstFrame() override;
+
   FIELDS(isDebug, popUpPage)
   OPTIONAL(popUpPage)
   OPERATIONS(CheckUpdate, showPopUp)
+
+ private:
+  engine::Routine Ask();
 };
 
 }  // namespace ZARN_QOX

@@ -18,6 +18,7 @@
 namespace ZARN_QOX {
 
 using engine::ToText;
+using QM_Common::SetShown;
 using QM_Common::Write;
 namespace UtilityClass = UTF::UtilityClass;
 using UTF::UtilityData::TASK_REWARD_VALUE;
@@ -25,9 +26,6 @@ using UTF::UtilityData::TASK_REWARD_VALUE;
 namespace {
 
 DataManager& Data() { return *DataManager::Instance; }
-void Activate(const Ref<Object>& object, bool active) {
-  if (object) object->Activate(active);
-}
 // Each network decides itself whether it has anything to show.
 template <class Network>
 void Ask(void (Network::*show)()) {
@@ -37,7 +35,7 @@ void Ask(void (Network::*show)()) {
 }  // namespace
 
 void PopUpPage::ShowAdsAfterPopUp() {
-  Activate(RewardedIntertitialAdsPopUp, true);
+  SetShown(RewardedIntertitialAdsPopUp, true);
   showRewardedIntertitialAdsCor.Stop();
   showRewardedIntertitialAdsCor = Start(CountDown());
 }
@@ -119,7 +117,7 @@ void PopUpPage::CallAds() {
 }
 
 void PopUpPage::ShowInLevelAdPopUp() {
-  Activate(InLevelAd, true);
+  SetShown(InLevelAd, true);
   OpenPopUpPage();
   CallLater(&PopUpPage::HideInLevelAdPopUp, 1.5f);
 }

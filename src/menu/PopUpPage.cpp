@@ -20,44 +20,31 @@ COMPONENT(ZARN_QOX::PopUpPage)
 namespace ZARN_QOX {
 
 using engine::ToText;
+using QM_Common::SetShown;
 using QM_Common::Write;
 namespace UtilityClass = UTF::UtilityClass;
 namespace UtilityData = UTF::UtilityData;
-
-namespace {
-
-void Activate(const Ref<Object>& object, bool active) {
-  if (object) object->Activate(active);
-}
-
-}  // namespace
 
 void PopUpPage::OnEnabled() {
   ++open;
   isPopuP = UtilityData::popUp = true;
   if (!DataManager::Instance) return;
-  DataManager& data = *DataManager::Instance;
-  data.popUpExit.Add(this, &PopUpPage::Close);
-  data.OnUIUpdate.Add(this, &PopUpPage::UiUpdate);
-  data.popUpAddtiveGameQuit.Add(this, &PopUpPage::LoadGameExit);
-  data.popUpAddtiveLevelQuit.Add(this, &PopUpPage::LoadLevelExit);
-  data.popUpAdditiveRateUs.Add(this, &PopUpPage::LoadRateUsPopUp);
-  data.RewardedIntertitialAdsDoubleEvent.Add(this, &PopUpPage::RewardedIntertialAdsTaskClaim);
-  data.TaskAdsReward.Add(this, &PopUpPage::TaskAdsReward);
+  events.Join(&DataManager::popUpExit, this, &PopUpPage::Close);
+  events.Join(&DataManager::OnUIUpdate, this, &PopUpPage::UiUpdate);
+  events.Join(&DataManager::popUpAddtiveGameQuit, this, &PopUpPage::LoadGameExit);
+  events.Join(&DataManager::popUpAddtiveLevelQuit, this, &PopUpPage::LoadLevelExit);
+  events.Join(&DataManager::popUpAdditiveRateUs, this, &PopUpPage::LoadRateUsPopUp);
+  events.Join(&DataManager::RewardedIntertitialAdsDoubleEvent, this, &PopUpPage::RewardedIntertialAdsTaskClaim);
+  events.Join(&DataManager::TaskAdsReward, this, &PopUpPage::TaskAdsReward);
   UiUpdate();
-  Activate(adAndContinue, false);
-  data.CloseGamePause();
-  data.CloseGamePauseCongratulations();
+  SetShown(adAndContinue, false);
+  DataManager::Instance->CloseGamePause();
+  DataManager::Instance->CloseGamePauseCongratulations();
 }
 
 void PopUpPage::OnDisabled() {
   isPopuP = UtilityData::popUp = --open > 0;
-  if (!DataManager::Instance) return;
-  DataManager& data = *DataManager::Instance;
-  data.OnUIUpdate.Remove(this);
-  for (Event<>* event : {&data.popUpExit, &data.popUpAddtiveGameQuit, &data.popUpAddtiveLevelQuit,
-                         &data.popUpAdditiveRateUs, &data.RewardedIntertitialAdsDoubleEvent, &data.TaskAdsReward})
-    event->Remove(this);
+  events.Leave();
 }
 
 void PopUpPage::OnFirstFrame() {
@@ -86,7 +73,7 @@ bool PopUpPage::Show(const std::vector<Request>& requests, int id) {
   const Ref<Object>& panel = this->*request->panel;
   if (!panel) return false;
   panel->Activate(true);
-  Activate(BGPanel, true);
+  SetShown(BGPanel, true);
   if (request->after) (this->*request->after)();
   return true;
 }
@@ -124,8 +111,8 @@ void PopUpPage::LoadLevelExit() { ShowPopup(static_cast<int>(POPUPID::QUIT_LEVEL
 void PopUpPage::LoadRateUsPopUp() { ShowPopup(static_cast<int>(POPUPID::RATEUSPOP_1)); }
 
 void PopUpPage::OpenPopUpPage() {
-  Activate(popUpPage, true);
-  Activate(BGPanel, true);
+  SetShown(popUpPage, true);
+  SetShown(BGPanel, true);
 }
 
 void PopUpPage::ClosePopUpPage() {
@@ -133,15 +120,15 @@ void PopUpPage::ClosePopUpPage() {
 }
 
 void PopUpPage::Close() {
-  Activate(popUpPage, false);
-  Activate(BGPanel, false);
-  for (const Panel panel : Panels()) Activate(this->*panel, false);
+  SetShown(popUpPage, false);
+  SetShown(BGPanel, false);
+  for (const Panel panel : Panels()) SetShown(this->*panel, false);
   HideLoadingThrobber();
   ClosePopUpPage();
 }
 
 void PopUpPage::UnAdditive() { engine::Scenes::Unload(UtilityData::popSceneName); }
-void PopUpPage::HideLoadingThrobber() { Activate(LoadingThrobber, false); }
+void PopUpPage::HideLoadingThrobber() { SetShown(LoadingThrobber, false); }
 
 void PopUpPage::UiUpdate() {
   DataManager& data = *DataManager::Instance;

@@ -8,6 +8,7 @@
 #include "engine/Routine.h"
 #include "engine/Type.h"
 #include "menu/Names.h"
+#include "menu/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {
@@ -394,6 +395,7 @@ class PopUpPage : public engine::Component {
   engine::Routine CountDown();
   engine::Routine HideThrobberLater();
 
+  PageEvents events;
   Ref<Object> quitPanel;       // the question that fits how far the level is
   static inline int open = 0;  // hubs that are enabled
 };

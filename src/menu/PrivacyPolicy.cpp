@@ -4,11 +4,8 @@
 #include "engine/Class.h"
 #include "engine/Object.h"
 #include "engine/ScrollView.h"
-#include "engine/Text.h"
-#include "engine/Web.h"
 #include "menu/SupportMail.h"
 #include "platform/Device.h"
-#include "state/LocalizeText.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::PrivacyPolicy)
@@ -22,8 +19,7 @@ void PrivacyPolicy::OnFirstFrame() {
 }
 
 std::string PrivacyPolicy::Say(const Ref<LocalizeText>& label, int key) const {
-  label->LocalizationKey(mailTextLocalize[key]);
-  return label->Owner().Get<engine::Text>()->Shown();
+  return SupportMail::Say(label, mailTextLocalize[key]);
 }
 void PrivacyPolicy::OnContactUsClick() {
   platform::Device::OpenAddress(SupportMail::Address(Say(MailSubjectText, 1), Say(MailBodyText, 0)));

@@ -31,9 +31,7 @@ engine::Task<> SignInSilently() {
   try {
     co_await platform::ScoreService::Start();
     if (co_await platform::GameAccount::SignIn(false) != platform::GameAccount::SignInStatus::Success) co_return;
-    const std::string code = co_await platform::GameAccount::AccessCode();
-    UtilityData::Token = code;
-    if (DataManager::Instance) co_await DataManager::Instance->SignInWithPlatformGamesAsync(code);
+    co_await DataManager::SignInWithAccessCode();
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("Sign-in failed: ") + error.what());
   }

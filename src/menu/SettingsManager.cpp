@@ -5,8 +5,6 @@
 #include "engine/Group.h"
 #include "engine/Log.h"
 #include "engine/Object.h"
-#include "engine/Picture.h"
-#include "engine/Slider.h"
 #include "engine/Task.h"
 #include "level/SceneParts.h"
 #include "platform/Device.h"
@@ -31,17 +29,8 @@ namespace GameAccount = platform::GameAccount;
 
 namespace {
 
-constexpr float darkest = 0.3f;  // of what a screen can be set to
-
 DataManager& Manager() { return *DataManager::Instance; }
 GameData& Player() { return Manager().gameData; }
-void ShowPair(const Ref<Object>& on, const Ref<Object>& off, bool isOn) {
-  SetShown(on, isOn);
-  SetShown(off, !isOn);
-}
-void Fill(const Ref<engine::Picture>& bar, float value) {
-  if (bar) bar->SetFilled(value);
-}
 void SaveAndTell() {
   Manager().SaveGameData();
   Manager().InvokeUIUpdate();
@@ -57,13 +46,7 @@ engine::Task<> SignIn(Ref<SettingsManager> page) {
   }
   engine::Log::Info("Sign-in successful!");
   if (page) page->SetAuthenticationInformation(true);
-  try {
-    const std::string code = co_await GameAccount::AccessCode();
-    UtilityData::Token = code;
-    co_await Manager().SignInWithPlatformGamesAsync(code);
-  } catch (const std::exception& error) {
-    engine::Log::Warning(std::string("No access code: ") + error.what());
-  }
+  co_await DataManager::SignInWithAccessCode();
   if (page) page->StartBadges();
 }
 
@@ -71,23 +54,10 @@ engine::Task<> SignIn(Ref<SettingsManager> page) {
 
 void SettingsManager::OnEnabled() {
   SetAuthenticationInformation(GameAccount::IsSignedIn());
-  if (!DataManager::Instance) return;
-  ShowPair(VoiceOverOn, VoiceOverOff, Manager().GetIsVoiceOverOn());
-  ShowPair(HintShowOn, HintShowOff, Manager().GetNeedHintConfirmation());
-  ShowPair(GlitterShowOn, GlitterShowOff, Player().glitterConfirmation);
-  ShowBrightness();
-  if (MusicSlider) MusicSlider->Set(Player().MusicVolume);
-  if (SFXSlider) SFXSlider->Set(Player().SFXVolume);
-  Fill(MusicImage, Player().MusicVolume);
-  Fill(SFXImage, Player().SFXVolume);
+  SettingsPage::OnEnabled();
 }
-void SettingsManager::ShowBrightness() {
-  if (!brightnessSlider) return;
-  Fill(brightnessImage, (platform::Device::Brightness() - darkest) / (1 - darkest));
-  brightnessSlider->Set(platform::Device::Brightness());
-}
-
 void SettingsManager::OnFirstFrame() {
+  SettingsPage::OnFirstFrame();
   Bind(this, LoginButton, [this] { SignIn(this); });
   Bind(this, LanguageButton, [this] {
     SetShown(languagePanel, true);
@@ -100,44 +70,10 @@ void SettingsManager::OnFirstFrame() {
   Bind(this, closeBtn, [this] { SetShown(settingsPanel, false); });
   Bind(this, pribvacyPolicyBtn, [] { platform::Device::OpenAddress(UtilityData::privacyPolicy); });
   Bind(this, restoreProcess, &SettingsManager::RestoreProgress);
-  Bind(this, GlitterButton, &SettingsManager::ChangeGlitter);
-  Bind(this, HintPopUpButton, [this] {
-    Manager().SetNeedHintConfirmation(!Manager().GetNeedHintConfirmation());
-    ShowPair(HintShowOn, HintShowOff, Manager().GetNeedHintConfirmation());
-  });
-  Bind(this, VoiceOverButton, [this] {
-    Manager().SetIsVoiceOverOn(!Manager().GetIsVoiceOverOn());
-    ShowPair(VoiceOverOn, VoiceOverOff, Manager().GetIsVoiceOverOn());
-    ShowBrightness();
-  });
   WireOtherPairs();
-  if (MusicSlider) MusicSlider->change.Add(this, &SettingsManager::ChangeMusicVolume);
-  if (SFXSlider) SFXSlider->change.Add(this, &SettingsManager::ChangeSFXVolume);
-  if (brightnessSlider) brightnessSlider->change.Add(this, &SettingsManager::ChangeBrightness);
   SetShown(leaderBoardBtn, false);
   SetShown(russianObj, UtilityData::RussianApk);
   SetShown(gdprBtn, platform::Settings::Flag("consentRequired"));
-}
-
-void SettingsManager::ChangeMusicVolume(float value) {
-  Manager().SetMusicAudioVolume(value);
-  Fill(MusicImage, value);
-}
-void SettingsManager::ChangeSFXVolume(float value) {
-  Manager().SetSFXAudioVolume(value);
-  Fill(SFXImage, value);
-}
-void SettingsManager::ChangeBrightness(float value) {
-  Manager().SetBrightness(value);
-  Fill(brightnessImage, (value - darkest) / (1 - darkest));
-}
-void SettingsManager::ChangeGlitter() {
-  bool& value = Player().glitterConfirmation;
-  value = !value;
-  Manager().SaveGameData();
-  ShowPair(GlitterShowOn, GlitterShowOff, value);
-  Manager().OnSetGlitter.Raise(value);
-  Manager().ChangeGlitter(value);
 }
 
 // Controls of other layouts
@@ -213,6 +149,7 @@ void SettingsManager::StartBadges() {
 void SettingsManager::GdprFunc() {
   SetShown(ConsentLoadingPanel, true);
   if (!GDPRScript::Instance) return SetShown(ConsentLoadingPanel, false);
+  GDPRScript::Instance->FormClosed.Remove(this);
   GDPRScript::Instance->FormClosed.Add(this, [this] { SetShown(ConsentLoadingPanel, false); });
   GDPRScript::Instance->ShowForm();
 }

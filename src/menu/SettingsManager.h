@@ -1,24 +1,16 @@
 #pragma once
-#include "engine/Component.h"
-#include "engine/Names.h"
 #include "menu/Names.h"
+#include "menu/SettingsPage.h"
 #include "state/GameData.h"
 #include "state/LevelData.h"
 
 namespace ZARN_QOX {
 
-// The settings of the whole game. A scene may leave out any of its controls.
-class SettingsManager : public engine::Component {
+// The settings of the whole game, with the player's account and what is stored of them.
+class SettingsManager : public SettingsPage {
  public:
-  Ref<engine::Slider> MusicSlider, SFXSlider;
-  Ref<engine::Picture> MusicImage, SFXImage;
-  Ref<engine::Button> soundBtn, musicBtn;
-  Ref<engine::Button> VoiceOverButton, HintPopUpButton, GlitterButton;
-  Ref<Object> VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff;
-  Ref<engine::Button> isVoiceOver, isHintDontShow;
+  Ref<engine::Button> soundBtn, musicBtn, isVoiceOver, isHintDontShow;
   Ref<Object> isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn, isHintShowImgOff;
-  Ref<engine::Slider> brightnessSlider;
-  Ref<engine::Picture> brightnessImage;
 
   Ref<engine::Button> LoginButton;
   Ref<engine::Group> LoginButtonGroup;
@@ -60,31 +52,22 @@ class SettingsManager : public engine::Component {
   void OnEnabled() override;
   void OnFirstFrame() override;
 
-  FIELDS(MusicSlider, SFXSlider, MusicImage, SFXImage, soundBtn, musicBtn, VoiceOverButton, HintPopUpButton,
-         GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff, isVoiceOver,
-         isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn, isHintShowImgOff, brightnessSlider,
-         brightnessImage, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton, languagePanel, rateUs,
-         pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton, ConsentLoadingPanel,
+  FIELDS(soundBtn, musicBtn, isVoiceOver, isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn,
+         isHintShowImgOff, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton, languagePanel,
+         rateUs, pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton, ConsentLoadingPanel,
          russianObj, shareAnRequestSums, shareAnRequestCounts, restoreProcess, restoreProgressLoadingBarPanel,
          restoreProgressPanel, retriveText, retriveFaiedText, totalCashOnline, totalKeysOnline,
          totalLevelCompletedOnline)
-  OPTIONAL(MusicSlider, SFXSlider, MusicImage, SFXImage, soundBtn, musicBtn, VoiceOverButton, HintPopUpButton,
-           GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn, GlitterShowOff,
-           isVoiceOver, isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn, isHintShowImgOff,
-           brightnessSlider, brightnessImage, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton,
-           languagePanel, rateUs, pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton,
-           ConsentLoadingPanel, russianObj, restoreProcess, restoreProgressLoadingBarPanel, restoreProgressPanel,
-           retriveText, retriveFaiedText, totalCashOnline, totalKeysOnline, totalLevelCompletedOnline)
+  OPTIONAL(soundBtn, musicBtn, isVoiceOver, isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn,
+           isHintShowImgOff, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton, languagePanel,
+           rateUs, pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton, ConsentLoadingPanel,
+           russianObj, restoreProcess, restoreProgressLoadingBarPanel, restoreProgressPanel, retriveText,
+           retriveFaiedText, totalCashOnline, totalKeysOnline, totalLevelCompletedOnline)
   OPERATIONS(GdprFunc, Sound, Music, UpdateSoundBtnUI, UpdateMusicBtnUI, VoiceOveruiUpdate, DontShowHintuiUpdate,
              CheckAuthenticated, UpdateSettings, RestoreProgress)
 
  private:
   void ShowFailure();
-  void ShowBrightness();
-  void ChangeMusicVolume(float value);
-  void ChangeSFXVolume(float value);
-  void ChangeBrightness(float value);
-  void ChangeGlitter();
   void WireOtherPairs();
 };
 

@@ -1,7 +1,10 @@
 #include "menu/SupportMail.h"
 
+#include "engine/Object.h"
+#include "engine/Text.h"
 #include "engine/Web.h"
 #include "platform/Settings.h"
+#include "state/LocalizeText.h"
 
 namespace ZARN_QOX::SupportMail {
 
@@ -19,6 +22,11 @@ std::string Address(const std::string& subject, const std::string& body) {
 }
 std::string ShortAddress(const std::string& subject, const std::string& body) {
   return "mailto:" + platform::Settings::Text("supportMail") + "?" + Letter(subject, body);
+}
+
+std::string Say(const Ref<LocalizeText>& label, const std::string& key) {
+  label->LocalizationKey(key);
+  return label->TextUI->Shown();
 }
 
 }  // namespace ZARN_QOX::SupportMail

@@ -1,10 +1,16 @@
 #pragma once
 #include <string>
 
-namespace ZARN_QOX::SupportMail {
+#include "engine/Ref.h"
+#include "menu/Names.h"
 
 // Opens the player's mail program with a letter to those who make the game.
-std::string Address(const std::string& subject, const std::string& body);       // with copies to the others
+namespace ZARN_QOX::SupportMail {
+
+std::string Address(const std::string& subject, const std::string& body);  // with copies to the others
 std::string ShortAddress(const std::string& subject, const std::string& body);
+
+// The text of another key, as the label writes it from now on.
+std::string Say(const Ref<LocalizeText>& label, const std::string& key);
 
 }  // namespace ZARN_QOX::SupportMail

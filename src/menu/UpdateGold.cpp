@@ -11,13 +11,11 @@ namespace ZARN_QOX {
 
 void UpdateGold::OnEnabled() {
   if (!DataManager::Instance) return;
-  DataManager::Instance->OnUIUpdate.Add(this, &UpdateGold::UpdateGoldValue);
+  events.Join(&DataManager::OnUIUpdate, this, &UpdateGold::UpdateGoldValue);
   UpdateGoldValue();
 }
 
-void UpdateGold::OnDisabled() {
-  if (DataManager::Instance) DataManager::Instance->OnUIUpdate.Remove(this, &UpdateGold::UpdateGoldValue);
-}
+void UpdateGold::OnDisabled() { events.Leave(); }
 
 void UpdateGold::UpdateGoldValue() { text->Write(engine::ToText(DataManager::Instance->gameData.GoldCoinCount)); }
 

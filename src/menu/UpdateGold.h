@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
+#include "menu/PageEvents.h"
 
 namespace ZARN_QOX {
 
@@ -16,6 +17,9 @@ class UpdateGold : public engine::Component {
 
   FIELDS(text)
   OPERATIONS(UpdateGoldValue)
+
+ private:
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX

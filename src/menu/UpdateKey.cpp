@@ -11,13 +11,11 @@ namespace ZARN_QOX {
 
 void UpdateKey::OnEnabled() {
   if (!DataManager::Instance) return;
-  DataManager::Instance->OnUIUpdate.Add(this, &UpdateKey::UpdateKeyValue);
+  events.Join(&DataManager::OnUIUpdate, this, &UpdateKey::UpdateKeyValue);
   DataManager::Instance->InvokeUIUpdate();  // all labels, this one too
 }
 
-void UpdateKey::OnDisabled() {
-  if (DataManager::Instance) DataManager::Instance->OnUIUpdate.Remove(this, &UpdateKey::UpdateKeyValue);
-}
+void UpdateKey::OnDisabled() { events.Leave(); }
 
 void UpdateKey::UpdateKeyValue() { text->Write(engine::ToText(DataManager::Instance->gameData.KeyCount)); }
 

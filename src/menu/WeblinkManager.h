@@ -7,9 +7,8 @@ namespace ZARN_QOX {
 // Ways out of the game: a mail to those who made it, and its pages elsewhere.
 class WeblinkManager : public engine::Component {
  public:
-  Ref<LocalizeText> MailBodyText, MailSubjectText;
+  Ref<LocalizeText> MailBodyText, MailSubjectText;  // hidden: they turn keys into the player's language
   List<std::string> mailTextLocalize{"QM_C_Mail_Body", "QM_C_Mail_Subject", "QM_C_Mail_Body"};
-  std::string MailText;  // the link up to its subject
 
   void OnLinkClick(Ref<WeblinkSO> link);
   void OnMailLinkClick();
@@ -18,7 +17,9 @@ class WeblinkManager : public engine::Component {
   std::string GetMailSubject();
   std::string GetMailString(int index);
 
-  FIELDS(MailBodyText, MailSubjectText, mailTextLocalize, MailText)
+  void OnFirstFrame() override;
+
+  FIELDS(MailBodyText, MailSubjectText, mailTextLocalize)
   OPERATIONS(OnLinkClick, OnMailLinkClick, ShareMail)
 };
 

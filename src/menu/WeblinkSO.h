@@ -3,13 +3,16 @@
 
 namespace ZARN_QOX {
 
-// A page of the game elsewhere; its address stands in the settings.
+// A page of the game elsewhere. Its address stands in the settings, unless the scene names another one.
 class WeblinkSO : public engine::Component {
  public:
-  int id = 0;  // 1 WhatsApp number, 2 Instagram, 3 Facebook, 4 Twitter, 5 WhatsApp channel
+  enum Kind { WhatsAppNumber = 1, Instagram, FaceBook, Twitter, WhatsAppChannel };
+  int id = 0;
   std::string url;
 
-  FIELDS(id)
+  void OnCreated() override;
+
+  FIELDS(id, url)
 };
 
 }  // namespace ZARN_QOX

@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Time.h"
 #include "engine/Web.h"
 #include "platform/ChapterRatings.h"
@@ -80,6 +81,10 @@ void Serve() {
   });
   engine::Web::Serve("local:region", [](const std::string&, const Form&) { return Success(Region()); });
   ChapterRatings::Serve();
+  engine::Web::Serve("local:promotion/UpdatePopUp.xml", [](const std::string&, const Form&) {
+    const std::string own = engine::ToText(Settings::Whole("versionCode"));
+    return Success("<update><version>" + own + "</version></update>");
+  });
   constexpr std::pair<const char*, const char*> servers[] = {
       {"local:content/", ""},    {"local:content2/", ""},          {"local:promotion/", ""},
       {"local:promotion2/", ""}, {"local:newpromo/", "newpromo/"}, {"local:newpromo2/", "newpromo/"}};

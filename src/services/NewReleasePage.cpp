@@ -14,12 +14,10 @@ namespace ZARN_QOX {
 namespace UtilityData = UTF::UtilityData;
 
 void NewReleasePage::OnEnabled() {
-  if (DataManager::Instance) DataManager::Instance->OnUIUpdate.Add(this, &NewReleasePage::uiUpdate);
+  events.Join(&DataManager::OnUIUpdate, this, &NewReleasePage::uiUpdate);
   uiUpdate();
 }
-void NewReleasePage::OnDisabled() {
-  if (DataManager::Instance) DataManager::Instance->OnUIUpdate.Remove(this, &NewReleasePage::uiUpdate);
-}
+void NewReleasePage::OnDisabled() { events.Leave(); }
 void NewReleasePage::OnFirstFrame() {
   InstallNowBtn->click.Add(this, &NewReleasePage::InstallNow);
   RemindMeLaterBtn->click.Add(this, &NewReleasePage::RemindMeLater);

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
+#include "menu/PageEvents.h"
 
 namespace ZARN_QOX {
 
@@ -24,6 +25,9 @@ class NewReleasePage : public engine::Component {
   FIELDS(InstallNowBtn, RemindMeLaterBtn, NewRelasePanel, image, newReleasetext, betaReleasetext, closeText,
          remaindMeLaterText)
   OPTIONAL(image, closeText, remaindMeLaterText)
+
+ private:
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX

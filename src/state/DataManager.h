@@ -386,6 +386,8 @@ class DataManager : public BaseDataManager {
   void ProcessAuthentication(bool success);
   void ServerCodeCallBack(engine::Entity* owner, std::function<void(bool)> complete);
   engine::Task<void> SignInWithPlatformGamesAsync(std::string authCode);
+  // The same with a new code of the player's account; false when it gives none.
+  static engine::Task<bool> SignInWithAccessCode();
   engine::Task<void> LinkWithPlatformGamesAsync(std::string authCode);
 
   // Friends and challenges: social/DataManager.Friends.cpp

@@ -50,6 +50,8 @@ List<std::string> Split(const std::string& text, char at) {
   }
 }
 
+constexpr const char* ofLetters = "QM_C_Mail_";  // keys whose texts aren't drawn: other programs show them
+
 std::string InDrawingOrder(const std::string& text) {
   std::string drawn;
   for (const std::string& line : Split(text, '\n')) drawn += engine::Fonts::InDrawingOrder(line, true) + '\n';
@@ -124,7 +126,7 @@ void GetAllLanguageKeyAndValues(const std::string& path) {
         std::string text = in(language);
         if (text.empty())
           text = in(ENGLISH);
-        else if (language == ARABIC || language == HEBREW)
+        else if ((language == ARABIC || language == HEBREW) && !cells[0].starts_with(ofLetters))
           text = InDrawingOrder(text);
         if (TextMap& texts = Dictionary[language]; !text.empty() && !texts.Find(cells[0])) texts.Set(cells[0], text);
       }

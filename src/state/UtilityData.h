@@ -128,6 +128,7 @@ extern platform::Setting ReferralLink, AddFriendsLink;  // the player's token fo
 extern platform::Setting ProgressUpdateURL, TrackLevelURL, TrackDailyLoginURL, TrackInstallURL;
 extern platform::Setting privacyPolicy, termsAndConditions, rateUsUrl, moreGamesUrl;
 extern platform::Setting FaceBookLinkText, InstagramLinkText, TwitterLinkText, WhatsAppLinkText;
+extern platform::Setting WhatsAppChannelLinkText;
 
 // Other games that the game recommends
 extern platform::Setting gameUrl, defaultPromotionImgUrl;

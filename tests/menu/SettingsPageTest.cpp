@@ -19,6 +19,15 @@ class SettingsPage : public testing::Test {
     game.WaitFor("settings/frame/voices");
     game.Wait(1);
   }
+  std::string Title() { return game.Read("settings/frame/title: Text.text"); }
+  void Choose(const char* language) {
+    const std::string before = Title();
+    game.Click("settings/frame/language");
+    game.WaitFor(std::string("language/frame/") + language);
+    game.Click(std::string("language/frame/") + language);
+    game.Click("language/frame/continue");
+    game.WaitUntil([&] { return !game.IsActive("settings/language") && Title() != before; });
+  }
   Player game{"NewMainMenu"};
 };
 
@@ -41,13 +50,19 @@ TEST_F(SettingsPage, KeepWhatThePlayerChose) {
 }
 
 TEST_F(SettingsPage, ChangeTheLanguageOfThePageItself) {
-  game.Click("settings/frame/language");
-  game.WaitFor("language/frame/slot[3]");
-  game.Click("language/frame/slot[3]");
-  game.Click("language/frame/continue");
-  game.WaitUntil([this] { return !game.IsActive("settings/language"); });
-  game.WaitUntil([this] { return game.Read("settings/frame/title: Text.text") == "Einstellungen"; });
-  game.Picture("german");
+  const struct {
+    const char *name, *slot, *title;
+  } languages[] = {{"german", "slot[3]", "Einstellungen"}, {"thai", "slot[23]", "การตั้งค่า"}, {"arabic", "slot[1]", nullptr}};
+  for (const auto& [name, slot, title] : languages) {
+    Choose(slot);
+    if (title) EXPECT_EQ(Title(), title);
+    game.Picture(name);
+    game.Click("settings/frame/credits");
+    game.WaitFor("credits/page/close");
+    game.Wait(20);
+    game.Picture(std::string(name) + "-credits");
+    game.Click("credits/page/close");
+  }
 }
 
 TEST_F(SettingsPage, CompareProgressInTheCloudWithThisDevice) {
@@ -76,4 +91,43 @@ TEST_F(SettingsPage, SayThatTheCloudIsOutOfReachAndCanBeClosed) {
   EXPECT_TRUE(game.IsActive("fetching/paper/failed"));
   game.Click("fetching/paper/ok");
   EXPECT_FALSE(game.IsActive("settings/fetching"));
+}
+
+TEST_F(SettingsPage, LeadToCreditsThatStopWhileTheyAreHeld) {
+  const std::string title = "credits/page/roll/title";
+  const auto open = [this] {
+    game.Click("settings/frame/credits");
+    game.WaitFor("credits/page/close");
+    game.Wait(7);  // the title comes up from below the picture
+  };
+  open();
+  game.Press(engine::Vector2{640, 200});
+  const float held = game.Where(title).y;
+  game.Wait(1);
+  EXPECT_EQ(game.Where(title).y, held);
+  game.Release();
+  game.Wait(2);
+  EXPECT_GT(game.Where(title).y, held + 60);
+  game.Picture("credits");
+  game.Click("credits/page/close");
+  open();  // their scene is still there, and they begin anew
+  EXPECT_NEAR(game.Where(title).y, held, 30);
+}
+
+TEST_F(SettingsPage, LeadToThePagesOfTheGameAndToItsMakers) {
+  const std::pair<const char*, const char*> links[] = {{"friends", "facebook"},
+                                                       {"photos", "instagram"},
+                                                       {"news", "twitter"},
+                                                       {"chat", "whatsapp"},
+                                                       {"channel", "whatsapp/channel"}};
+  for (const auto& [button, page] : links) {
+    game.Click(std::string("settings/frame/links/") + button);
+    EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/") + page);
+  }
+  Choose("slot[1]");  // Arabic
+  game.Click("settings/frame/write");
+  const std::string letter = game.OpenedAddress();
+  EXPECT_TRUE(letter.starts_with("mailto:support@canvora.example?cc=team@canvora.example,")) << letter;
+  // "Hello" comes first, as people read and not as the screen draws it.
+  EXPECT_NE(letter.find("&body=%D9%85%D8%B1%D8%AD%D8%A8"), letter.npos) << letter;
 }
