@@ -20,6 +20,7 @@ namespace ZARN_QOX {
 
 namespace {
 
+constexpr int achievements = 115;
 constexpr int quick = 45 * 60;  // seconds
 
 GameData& Player() { return DataManager::Instance->gameData; }
@@ -55,6 +56,7 @@ void AchievementManager::ShowAchievementPopUp(int id) {
 
 // Who isn't signed in sees it, and sees it again: nothing is recorded for nobody.
 void AchievementManager::UnlockAcheivementById(int id) {
+  if (id < 0 || id >= achievements) return;
   DataManager::Instance->AchievementUnlocked.Raise(id);
   UnlockAchievement(platform::Settings::Text("achievements") + engine::ToText(id));
   if (!platform::GameAccount::IsSignedIn()) return;

@@ -80,6 +80,16 @@ class AchievementManager : public engine::Component {
 
   FIELDS(AchievementPopUp, achievementText)
   OPTIONAL(AchievementPopUp, achievementText)
+  // For the scripts of the levels
+  OPERATIONS(AchievementsQM6_2_3_4_5_6, AchievementsQM7_8_12, AchievementsQM4_14_15_16_17, AchievementsQM5_19_20_21_22,
+             AchievementsQM1_27_28_30, AchievementsQM2_33_34_35_36, AchievementsQM3_39_40_41_42,
+             Achievements_QM8_54_56_59_63_64, Achievements_QM9_65_67_70_73_76, Achievements_QM10_77_80_83_85_86,
+             Achievements_QM11_88_89_90_91, Achievements_QM12_93_94_95, Achievements_QM13_97_98_99_100,
+             Achievements_QM17_102_103_104, AchievementsQM15_106_107_108_109, AchievementsQM16_111_112_113_114,
+             AchievementQM7_11, QM6_Achievements_1, QM1_Achievement_9_10, QM1_Achievement_24_25_29, QM1_Achievement_26,
+             QM1_Achievement_29, QM1_Achievement_30, QM2_Achievement_32, QM2_Achievement_37,
+             QM8_Achievement_55_57_58_60_61_62, QM9_Achievement_66_68_69_71_72_74_75, QM10_Achievement_78_79_81_82_84,
+             CommonAchievements_44)
 
  private:
   enum Repeats { Always, Once };  // whether it is unlocked again whenever its condition holds

@@ -10,6 +10,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
+#include "engine/Report.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "level/AudioManager.h"
@@ -73,8 +74,13 @@ void FreeSpinWheel::OnFirstFrame() {
   }
   SetShown(cheatedAds, Player().cheated);
   if (Player().cheated) SetShown(watchAds, false);
-  if (Player().FreeSpinCount <= 0 && Player().FreeSpinBought) SetShown(SpinBtn, true);
   SetShown(KeyObj, Player().KeyCount > 0);
+}
+
+void FreeSpinWheel::Check(engine::Report& report) const {
+  for (const auto* texts : {&SectorTexts, &SectorTexts2})
+    if (!texts->IsEmpty() && texts->Count() != std::size(UtilityData::spinWheelTextValue))
+      report.Problem(texts == &SectorTexts ? "SectorTexts" : "SectorTexts2", "the wheel has eight places");
 }
 
 void FreeSpinWheel::OpenFreeSpinWheel() {
@@ -106,6 +112,7 @@ void FreeSpinWheel::UpdateUI() {
   SetShown(SpinOverCountdown, isOut);
   SetShown(SpinsLeftGroup, !isOut || player.FreeSpinBought);
   SetShown(OutOfSpinsGroup, isOut && !player.FreeSpinBought);
+  SetShown(SpinBtn, isOut && player.FreeSpinBought && !_isStarted);
   SetShown(watchAds, false);
   ShowLook();
   if (textImageChanger) textImageChanger->SetImageText();

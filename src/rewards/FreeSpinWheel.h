@@ -53,6 +53,7 @@ class FreeSpinWheel : public BaseSpinWheel {
   void OnSilverCoinCollectEffect(int amount);
   void OnGoldKeyCollectEffect(int amount);
 
+  void Check(engine::Report& report) const;
   void OnEnabled() override;
   void OnFirstFrame() override;
   void OnLateFrame() override;

@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -68,6 +69,11 @@ void SpinWheel::OnFirstFrame() {
   Bind(this, SpinWheelButton, &SpinWheel::RotateWheel);
   Bind(this, CollectSlotMachineButton, &SpinWheel::CollectSlotMachine);
   SetShown(SlotMachine, engine::Preferences::Flag(slotMachineWaits));
+}
+
+void SpinWheel::Check(engine::Report& report) const {
+  for (const Reward& reward : rewards)
+    if (reward.panel && !(this->*reward.panel)) report.Problem("Wheel", "a prize has no panel that tells it");
 }
 
 void SpinWheel::UpdateUI() {

@@ -23,6 +23,7 @@ class SpinWheel : public BaseSpinWheel {
   void CollectSlotMachine();
   void UpdateUI();
 
+  void Check(engine::Report& report) const;
   void OnEnabled() override;
   void OnFirstFrame() override;
 

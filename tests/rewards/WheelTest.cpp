@@ -271,6 +271,8 @@ TEST_F(PrizeWheels, SpeakThePlayersLanguage) {
     game.Click("free-wheel/left/spin");
     game.Wait(1);
     game.Picture(std::string(name) + " achievement");
+    game.WaitUntil([&] { return game.IsActive("free-wheel/effect/panel"); });
+    game.Picture(std::string(name) + " won");
     game.WaitFor("free-wheel/out/more");
     game.Wait(0.1f);
     game.Picture(std::string(name) + " out of spins");
