@@ -1,8 +1,11 @@
 #include "content/LoadingPage.h"
 
+#include <algorithm>
+
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Time.h"
 #include "engine/Web.h"
 #include "engine/Widgets.h"
 #include "platform/ContentCatalogue.h"
@@ -98,8 +101,12 @@ void LoadingPage::LoadCreditPage() {
 engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
   LoadingPageGameObject->Activate(true);
   ShowRetry(false);
-  ShowProgress(0);
-  co_await engine::Seconds(1);
+  // The overlay stays a second so that it can be read; its bar runs meanwhile, as the scene itself comes at once.
+  constexpr float whileItStays = 0.8f;
+  for (float seconds = 0; seconds < 1; seconds += engine::Time::Delta()) {
+    ShowProgress(seconds * whileItStays);
+    co_await engine::NextFrame();
+  }
   load = isLevel ? engine::Scenes::Load(name) : engine::Scenes::Add(name);
   // This overlay may be gone when a level has come: what follows then must not lean on it.
   load.OnDone().Add(DataManager::Instance.Get(), [name, isLevel, page = Ref<LoadingPage>(this)](bool isThere) {
@@ -108,7 +115,7 @@ engine::Routine LoadingPage::LoadBuiltIn(std::string name, bool isLevel) {
     if (page) page->LoadingPageGameObject->Activate(false);
   });
   while (!load.IsDone()) {
-    ShowProgress(load.Progress() / 0.9f);
+    ShowProgress(std::max(whileItStays, load.Progress() / 0.9f));
     co_await engine::NextFrame();
   }
 }
