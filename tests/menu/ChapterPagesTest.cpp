@@ -15,6 +15,7 @@ class ChapterPages : public testing::Test {
     game.Quit();
     ZARN_QOX::GameData player;
     player.IsOldUsers = player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = true;
+    player.DailyGiftOffer.completed = true;
     player.currentLanguage = language;
     player.currentLang = name;
     Save(game, "GameData.json", player);

@@ -19,6 +19,7 @@ class FetchOnPath : public testing::Test {
     game.Quit();
     ZARN_QOX::GameData player;
     player.IsOldUsers = player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = true;
+    player.DailyGiftOffer.completed = true;
     Save(game, "GameData.json", player);
   }
   static std::string Entry(int number) {
