@@ -10,6 +10,7 @@
 #include "engine/Widgets.h"
 #include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
+#include "state/LocalizeText.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -140,7 +141,11 @@ void LoadingPage::ShowProgress(int percent, float filled) {
 
 void LoadingPage::ShowRetry(bool shown) {
   if (refreshBtn) refreshBtn->Owner().Activate(shown);
-  if (wifi) wifi->Activate(shown);
+  if (!wifi) return;
+  wifi->Activate(shown);
+  // It is not always the network: a server may be down, or the disk full.
+  if (auto* const reason = shown ? wifi->GetInChildren<LocalizeText>() : nullptr)
+    reason->LocalizationKey(engine::Web::IsReachable() ? "QM_Common_NotLoaded" : "QM_Common_NoInternet");
 }
 
 void LoadingPage::OnFrame() {

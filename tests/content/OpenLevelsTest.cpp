@@ -98,7 +98,7 @@ TEST_F(OpenLevels, WhenBothServersFailThereAreTwoWaysOn) {
   game.Wait(0.2f);
   game.Click("page/level902");
   game.WaitFor("loading/retry");
-  EXPECT_TRUE(game.IsActive("loading/offline"));
+  EXPECT_EQ(game.Read("loading/offline/label: Text.text"), "Can't be loaded right now");
   EXPECT_FALSE(exists(game.DataFolder() / "Bundles") && !fs::is_empty(game.DataFolder() / "Bundles"));
   game.Wait(0.1f);
   game.Picture("failed");
@@ -140,7 +140,7 @@ TEST_F(OpenLevels, ALostConnectionCostsOnlyTime) {
   game.WaitUntil([&] { return Percent() >= 40; });
   game.SetOnline(false);
   game.WaitFor("loading/retry");
-  EXPECT_TRUE(game.IsActive("loading/offline"));
+  EXPECT_EQ(game.Read("loading/offline/label: Text.text"), "No internet connection");
   game.Click("loading/retry");
   game.Wait(1);
   EXPECT_TRUE(game.IsActive("loading/retry"));
