@@ -1,3 +1,6 @@
+#include "engine/Files.h"
+#include "state/EncryptedFile.h"
+#include "state/GameData.h"
 #include "tests/Player.h"
 
 namespace {
@@ -40,13 +43,22 @@ TEST_F(SettingsPage, KeepWhatThePlayerChose) {
     EXPECT_TRUE(game.IsActive(button + "/on")) << pair;
     game.Click(button);
     EXPECT_FALSE(game.IsActive(button + "/on")) << pair;
+    game.Reopen();
+    Open();
   }
-  game.Click("settings/frame/music");  // its middle
+  const engine::Vector2 middle = game.Where("settings/frame/music");
+  game.Click(engine::Vector2{middle.x - 90, middle.y});
   game.Reopen();
   Open();
+  Choose("slot[3]");
+  game.Kill();
+  game.WaitFor("Home/play");
+  game.WaitUntil([this] { return game.Read("Home/play/label: Text.text") == "Spielen"; });
+  Open();
+  EXPECT_EQ(Title(), "Einstellungen");
   for (const char* pair : {"voices", "hints", "glitter"})
     EXPECT_TRUE(game.IsActive(std::string("settings/frame/") + pair + "/off")) << pair;
-  EXPECT_NEAR(std::stof(game.Read("settings/frame/music: Slider.value")), 0.5f, 0.05f);
+  EXPECT_NEAR(std::stof(game.Read("settings/frame/music: Slider.value")), 0.2f, 0.03f);
 }
 
 TEST_F(SettingsPage, ChangeTheLanguageOfThePageItself) {
@@ -65,23 +77,55 @@ TEST_F(SettingsPage, ChangeTheLanguageOfThePageItself) {
   }
 }
 
-TEST_F(SettingsPage, CompareProgressInTheCloudWithThisDevice) {
-  game.Click("settings/frame/progress");
-  game.WaitFor("restore/frame/device/take");
+// This device has 30 coins, the player's other one comes with 70.
+TEST_F(SettingsPage, AskWhetherTheCloudOrThisDeviceCounts) {
+  game.Reopen();  // home stores what this device has
+  game.WaitFor("Home/play");
   game.Wait(1);
-  game.Picture("restore");
-  EXPECT_EQ(game.Read("restore/frame/device/coins/value: Text.text"), "30");
-  for (int i = 0; i < 2; ++i) {  // the first time both sides are joined on this device
-    game.Click("restore/frame/device/take");
-    game.WaitFor("keepDevice/yes");
-    if (i == 0) game.Picture("keep-device");
-    game.Click("keepDevice/yes");
-    game.WaitUntil([this] { return !game.IsActive("settings/restore"); });
-    game.Wait(2);
-    game.Click("settings/frame/progress");
-    game.WaitFor("restore/frame/cloud/take");
-  }
-  EXPECT_EQ(game.Read("restore/frame/cloud/coins/value: Text.text"), "30");
+  Player other("NewMainMenu");
+  other.Quit();
+  engine::Files::SetFolder(other.DataFolder());
+  ZARN_QOX::GameData record;
+  record.currentLanguage = 1;
+  record.IsOldUsers = record.IsDifficultSelected = true;
+  record.DailyGiftOffer.completed = record.StartingWelcomeBonusClaimed = true;
+  record.GoldCoinCount = 70;
+  ZARN_QOX::EncryptedFile::Save("GameData.json", record);
+  const auto compare = [&] {
+    other.Click("settings/frame/progress");
+    other.WaitFor("restore/frame/device/take");
+    other.Wait(1);
+    return other.Read("restore/frame/cloud/coins/value: Text.text") + " " +
+           other.Read("restore/frame/device/coins/value: Text.text");
+  };
+  const auto take = [&](const std::string& side, const std::string& question) {
+    other.Click("restore/frame/" + side + "/take");
+    other.WaitFor(question + "/no");
+    other.Click(question + "/no");
+    EXPECT_TRUE(other.IsActive("settings/restore")) << "nothing is done yet";
+    other.Click("restore/frame/" + side + "/take");
+    other.WaitFor(question + "/yes");
+    other.Picture(side);
+    other.Click(question + "/yes");
+    other.WaitUntil([&] { return !other.IsActive("settings/restore"); });
+    other.Wait(1);
+  };
+  other.WaitFor("Home/options");
+  other.Wait(1);
+  other.Click("Home/options");
+  other.WaitFor("settings/frame/progress");
+  EXPECT_EQ(compare(), "30 70");
+  other.Picture("compare");
+  take("device", "keepDevice");
+  EXPECT_EQ(compare(), "70 70");
+  other.Click("restore/frame/close");
+
+  game.Reopen();
+  game.WaitFor("Home/play");
+  game.Wait(1);
+  EXPECT_EQ(compare(), "30 70");
+  take("cloud", "takeCloud");
+  EXPECT_EQ(other.Read("Home/purse/gold/number: Text.text"), "30");
 }
 
 TEST_F(SettingsPage, SayThatTheCloudIsOutOfReachAndCanBeClosed) {

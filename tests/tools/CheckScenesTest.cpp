@@ -31,6 +31,14 @@ scenes/faulty.json: room/list: engine::Animator.clips: there is no clip close
   EXPECT_EQ(Check("missing", 1), "scenes/missing.json is missing\n");
 }
 
+TEST(CheckScenes, NamesWhatStopsAPlayer) {
+  EXPECT_EQ("\n" + Check("stuck", 1), R"(
+scenes/stuck.json: room/open/word: ZARN_QOX::LocalizeText.localizationKey: QM_Common_Language is too long in ENGLISH, VIETNAMESE
+scenes/stuck.json: page: engine::Picture: covers everything, and no button leads out
+scenes/stuck.json: page/close: engine::Button.click: calls nothing, and nothing names the button
+)");
+}
+
 TEST(CheckScenes, KnowsTheRulesOfLevels) {
   EXPECT_EQ("\n" + Check("faulty-level", 1), R"lines(
 scenes/faulty-level.json: level: QM_Common::BaseLevelManager.CurrentLevelName: names files: letters, digits, _ and - only

@@ -5,15 +5,14 @@
 #include <algorithm>
 #include <cctype>
 #include <filesystem>
-#include <fstream>
 #include <iostream>
-#include <iterator>
 #include <set>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
 
+#include "Pages.h"
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
@@ -25,19 +24,15 @@ namespace {
 
 using namespace engine;
 
-// Of all text sheets.
-std::set<std::string> ReadKeys() {
-  std::set<std::string> keys;
+namespace Texts = ZARN_QOX::LocalizationManager;
+
+// All sheets, as a build takes them.
+void ReadTexts() {
   const std::filesystem::path common = Resources::Find("texts/QM_Common.csv");
-  if (common.empty()) return keys;
-  for (const auto& sheet : std::filesystem::directory_iterator(common.parent_path())) {
-    std::ifstream file(sheet.path(), std::ios::binary);
-    for (const std::string& key :
-         ZARN_QOX::LocalizationManager::AddKeySingleLanguage({std::istreambuf_iterator<char>(file), {}}))
-      keys.insert(key);
-  }
-  return keys;
+  Texts::SetSheetFolder(common.parent_path());
+  Texts::GetAllLanguageKeyAndValues("Localization/");
 }
+bool IsKey(const std::string& text) { return Texts::Dictionary[Texts::ENGLISH].Find(text); }
 
 bool LooksLikeKey(std::string_view text) {
   return text.starts_with("QM_") &&
@@ -80,6 +75,7 @@ class Checker : public Report {
     }
     file.clear();
     for (const auto& root : read->roots) Check(*root);
+    pages.Check(*read);
   }
 
  private:
@@ -138,11 +134,11 @@ class Checker : public Report {
     const bool isFile = text.starts_with("art/") || text.starts_with("sounds/");
     if (isFile && !Resources::Exists(text)) Problem(name, "there is no file " + text);
     if (isFile && IsForeign(text)) Problem(name, text + " belongs to another level");
-    if (LooksLikeKey(text) && !keys.contains(text) && !Resources::Exists("scenes/" + text + ".json"))
+    if (LooksLikeKey(text) && !IsKey(text) && !Resources::Exists("scenes/" + text + ".json"))
       Problem(name, "there is no text " + text);
   }
 
-  const std::set<std::string> keys = ReadKeys();
+  Pages pages{*this};
   std::string scene;                                          // its file
   std::string level;                                          // its number, if it is a level
   std::unordered_map<std::string, const std::string*> files;  // in which each field is set, by its place
@@ -151,6 +147,10 @@ class Checker : public Report {
 };
 
 }  // namespace
+
+// What the library of fonts keeps until the program ends.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig\n"; }
+extern "C" const char* __lsan_default_options() { return "print_suppressions=0"; }
 
 int main(int argc, char** argv) {
   constexpr std::string_view assets = "--assets=", folder = "scenes/";
@@ -164,6 +164,8 @@ int main(int argc, char** argv) {
   if (names.empty())
     for (const std::string& path : Resources::TextsIn("scenes")) names.push_back(path.substr(folder.size()));
 
+  Log::Quiet();
+  ReadTexts();
   Checker checker;
   // Every scene may call on what the first one has made to stay.
   std::unique_ptr<Scene> kept;

@@ -1,0 +1,153 @@
+#include "Pages.h"
+
+#include <algorithm>
+
+#include "engine/Button.h"
+#include "engine/Class.h"
+#include "engine/Picture.h"
+#include "engine/Scenes.h"
+#include "engine/Text.h"
+#include "state/ButtonSound.h"
+#include "state/LocalizationManager.h"
+#include "state/LocalizeText.h"
+#include "state/LocalizedText.h"
+
+using namespace engine;
+using namespace ZARN_QOX;
+
+namespace {
+
+constexpr int readable = 14;            // the smallest letters, in canvas units
+constexpr Vector2 covering{1200, 700};  // what is larger leaves nothing beside it to touch
+
+template <class Use>
+void EachObject(const Object& object, const Use& use) {
+  use(object);
+  for (int i = 0; i < object.ChildCount(); ++i) EachObject(object.Child(i), use);
+}
+
+// Calls use(target, whether a call of the scene names it and no field).
+template <class Use>
+void EachTarget(void* value, const Type& type, const Use& use) {
+  switch (type.kind) {
+    case Kind::Reference:
+      return use(type.target(value), false);
+    case Kind::SceneEvent:
+      for (const SceneCall& call : static_cast<SceneEvent*>(value)->calls) use(call.target.Get(), true);
+      return;
+    case Kind::List:
+      for (int i = 0; i < type.count(value); ++i) EachTarget(type.at(value, i), type.element(), use);
+      return;
+    case Kind::Record:
+      for (const Member& member : type.members()) EachTarget(member.In(value), *member.type, use);
+      return;
+    default:
+      return;
+  }
+}
+
+const Object* ObjectOf(const Entity* entity) {
+  const auto* component = dynamic_cast<const Component*>(entity);
+  return component ? &component->Owner() : dynamic_cast<const Object*>(entity);
+}
+
+bool Covers(const Object& object) {
+  const auto* picture = object.Get<Picture>();
+  if (!picture || picture->LetsThrough() || !(picture->TakesTouches() || object.Get<Button>())) return false;
+  const Vector2 size = object.Size();
+  return size.x >= covering.x && size.y >= covering.y;
+}
+
+// A single line may be a little higher than its place.
+bool Fits(Text& text, const std::string& caption) {
+  text.Write(caption);
+  const Vector2 room = text.Owner().Size(), size = text.OwnSize();
+  const Text::Written& written = text.Layout();
+  const bool sticksOut = size.x > room.x + 1 || (written.lines.size() > 1 && size.y > room.y + 1);
+  return !sticksOut && (written.size >= readable || text.FontSize() < readable);
+}
+
+// With all that is on while the object itself is.
+template <class Holds>
+bool Shows(const Object& object, const Holds& holds) {
+  if (holds(object)) return true;
+  for (int i = 0; i < object.ChildCount(); ++i)
+    if (object.Child(i).IsSetActive() && Shows(object.Child(i), holds)) return true;
+  return false;
+}
+
+}  // namespace
+
+void Pages::Check(const Scene& scene) {
+  named.clear();
+  heldByCode.clear();
+  calledUpon.clear();
+  const auto each = [&](const auto& use) {
+    for (const auto& root : scene.roots) EachObject(*root, use);
+  };
+  const auto remember = [this](const Entity* target, bool isCall) {
+    named.insert(target);
+    (isCall ? calledUpon : heldByCode).insert(ObjectOf(target));
+  };
+  each([&](const Object& object) {
+    for (const auto& component : object.Components())
+      if (!dynamic_cast<const ButtonSound*>(component.get()))
+        for (const Member& member : component->GetClass().Members())
+          EachTarget(member.In(component.get()), *member.type, remember);
+  });
+  each([&](const Object& object) {
+    if (!MayAppear(object)) return;
+    if (const auto* label = object.Get<LocalizeText>()) {
+      report.place = Report::PlaceOf(*label);
+      CheckCaption(label->TextUI ? label->TextUI.Get() : object.Get<Text>(), "localizationKey",
+                   label->LocalizationKey());
+    }
+    if (const auto* label = object.Get<LocalizedText>()) {
+      report.place = Report::PlaceOf(*label);
+      CheckCaption(object.Get<Text>(), "LocalizationKey", label->LocalizationKey);
+    }
+    if (const auto* button = object.Get<Button>(); button && button->IsClickable() && !Works(object)) {
+      report.place = Report::PlaceOf(*button);
+      report.Problem("click", "calls nothing, and nothing names the button");
+    }
+    if (!object.IsSetActive() && Covers(object) && !HasWayOut(object)) {
+      report.place = Report::PlaceOf(*object.Get<Picture>());
+      report.Problem("covers everything, and no button leads out");
+    }
+  });
+}
+
+void Pages::CheckCaption(Text* text, std::string_view field, const std::string& key) {
+  std::string languages;
+  for (const auto& [language, texts] : LocalizationManager::Dictionary)
+    if (const std::string* caption = texts.Find(key); text && caption && !Fits(*text, *caption))
+      languages += (languages.empty() ? "" : ", ") + language;
+  if (!languages.empty()) report.Problem(field, key + " is too long in " + languages);
+}
+
+bool Pages::MayAppear(const Object& object) const {
+  for (const Object* at = &object; at; at = at->Parent())
+    if (!at->IsSetActive() && !heldByCode.contains(at) && !calledUpon.contains(at)) return false;
+  return true;
+}
+
+bool Pages::Works(const Object& object) const {
+  const auto* button = object.Get<Button>();
+  if (!button->click.calls.empty() || named.contains(button) || named.contains(&object)) return true;
+  const auto& components = object.Components();
+  return std::any_of(components.begin(), components.end(), [](const auto& component) {
+    return !component->GetClass().name.starts_with("engine::") && !dynamic_cast<const ButtonSound*>(component.get());
+  });
+}
+
+// What shows no caption only stops touches for a while. What has a caption, but no button, is hidden by the code that
+// knows it.
+bool Pages::HasWayOut(const Object& page) const {
+  const auto isCaption = [](const Object& object) { return object.Get<Text>() != nullptr; };
+  const auto leadsOn = [this](const Object& object) {
+    const auto* button = object.Get<Button>();
+    return button && button->IsClickable() && Works(object);
+  };
+  if (!Shows(page, isCaption) || Shows(page, leadsOn)) return true;
+  return heldByCode.contains(&page) && !page.GetInChildren<Button>(true);
+}
