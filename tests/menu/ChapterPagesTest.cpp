@@ -14,8 +14,7 @@ class ChapterPages : public testing::Test {
   void Begin(int language, const char* name) {
     game.Quit();
     ZARN_QOX::GameData player;
-    player.IsOldUsers = player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = true;
-    player.DailyGiftOffer.completed = true;
+    AnswerHome(player);
     player.currentLanguage = language;
     player.currentLang = name;
     Save(game, "GameData.json", player);

@@ -18,8 +18,7 @@ class FetchOnPath : public testing::Test {
   void SetUp() override {
     game.Quit();
     ZARN_QOX::GameData player;
-    player.IsOldUsers = player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = true;
-    player.DailyGiftOffer.completed = true;
+    AnswerHome(player);
     Save(game, "GameData.json", player);
   }
   static std::string Entry(int number) {

@@ -3,6 +3,7 @@
 #include "state/GameData.h"
 #include "state/LevelData.h"
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 namespace {
 
@@ -44,6 +45,22 @@ TEST_F(Home, KeepsTheWelcomeOfWhoLeavesWhileTheCoinsFly) {
   game.Wait(6);
   EXPECT_FALSE(game.IsActive("welcome"));
   EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "30");
+}
+
+// They come at the same moment, and each uncovers the next.
+TEST_F(Home, AsksOneQuestionAfterTheOther) {
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.ondayOfferPopUp = true; });
+  game.WaitFor("difficulty/paper/relaxed");
+  game.Wait(1);
+  game.Picture("first");
+  game.Click("difficulty/paper/relaxed");
+  game.Picture("second");
+  game.Click("daily-gift/frame/gold/take");
+  game.WaitFor("welcome/paper/collect");
+  game.Picture("third");
+  game.Click("welcome/paper/collect");
+  game.WaitUntil([this] { return !game.IsActive("welcome"); });
+  EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "40");
 }
 
 TEST_F(Home, ItsLargeButtonLeadsIntoTheLevel) {

@@ -1,4 +1,4 @@
-#include "tests/rewards/ChangeRecord.h"
+#include "tests/state/Saved.h"
 
 // Once a day home gives coins or keys.
 
@@ -10,8 +10,9 @@ class DailyGift : public testing::Test {
  protected:
   void Begin(int coins, int keys) {
     game.SetServerClock(today);
-    ChangeRecord(game, [&](GameData& player) {
-      KnowsHome(player);
+    ChangePlayer(game, [&](GameData& player) {
+      AnswerHome(player);
+      player.DailyGiftOffer.completed = false;
       player.GoldCoinCount = coins;
       player.KeyCount = keys;
     });
@@ -74,7 +75,7 @@ TEST_F(DailyGift, IsOverWhenItsPageIsClosed) {
 TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
   for (const float moment : {1.f, 3.f, 8.f, 20.f, 60.f}) {
     Begin(29, 0);
-    ChangeRecord(game, [](GameData& player) { player.DailyGiftOffer.completed = false; });
+    ChangePlayer(game, [](GameData& player) { player.DailyGiftOffer.completed = false; });
     game.WaitFor(coins);
     game.Wait(1);
     game.KillDuring(moment, [this] {
@@ -86,10 +87,29 @@ TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
   }
 }
 
+// Beside the gifts two other games: the newest, and another one each day.
+TEST_F(DailyGift, ShowsOtherGames) {
+  Begin(0, 0);
+  const std::string others = "daily-gift/frame/others/promotion/";
+  const std::pair<const char*, const char*> days[] = {{"Latest game", "ClockmakersCat"},
+                                                      {"Our recommendation", "PaperLanterns"},
+                                                      {"Popular right now", "DesertObservatory"}};
+  for (const auto& [word, name] : days) {
+    game.WaitFor("daily-gift/frame/toLeft");
+    game.Wait(1);
+    game.Click("daily-gift/frame/toLeft");
+    game.WaitUntil([&] { return game.Read(others + "otherWord: Text.text") == word; });
+    game.Click(others + "other");
+    EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/store/promoted/") + name);
+    EXPECT_EQ(game.Read(others + "newestWord: Text.text"), "New release");
+    game.Reopen();
+  }
+}
+
 // Who takes coins and keys before the first have flown finds the steps open.
 TEST(GiftTracks, OpenStepByStepForAdverts) {
   Player game("gift-tracks");
-  ChangeRecord(game, [](GameData& player) { player.GoldCoinCount = player.KeyCount = 0; });
+  ChangePlayer(game, [](GameData& player) { player.GoldCoinCount = player.KeyCount = 0; });
   const std::string frame = "daily-gift/frame/";
   const auto watch = [&](const std::string& step) {
     game.WaitUntil([&] { return !game.IsActive(frame + step + "/locked"); });
@@ -126,8 +146,7 @@ TEST(GiftTracks, OpenStepByStepForAdverts) {
   game.Click(frame + "toLeft");
   EXPECT_TRUE(game.IsActive(frame + "others"));
   game.Quit();
-  GameData player;
-  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+  const auto player = Saved<GameData>(game, "GameData.json");
   const int last = player.GoldCoinCount - (10 + 5 + 10 + 15);
   EXPECT_TRUE(last >= 5 && last <= 9) << last;
   EXPECT_EQ(player.KeyCount, 3 + 1 + 1 + 2 + 1);

@@ -1,4 +1,4 @@
-#include "tests/rewards/ChangeRecord.h"
+#include "tests/state/Saved.h"
 
 using ZARN_QOX::GameData;
 
@@ -20,8 +20,9 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
     const std::string name = language.name;
     const auto begin = [&](Player& game, int level) {
       game.options = {{"account", name + std::to_string(level)}};  // progress of one account would meet in the cloud
-      ChangeRecord(game, [&](GameData& player) {
-        KnowsHome(player);
+      ChangePlayer(game, [&](GameData& player) {
+        AnswerHome(player);
+        player.DailyGiftOffer.completed = false;
         player.currentLanguage = language.number;
         player.currentLang = language.name;
         player.TotalStarCount = 47;

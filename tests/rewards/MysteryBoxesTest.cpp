@@ -1,7 +1,4 @@
-#include "rewards/MysterBoxManager.h"
-
-#include "state/EncryptedFile.h"
-#include "tests/rewards/ChangeRecord.h"
+#include "tests/state/Saved.h"
 
 using ZARN_QOX::GameData;
 
@@ -12,8 +9,7 @@ TEST(MysteryBoxes, GiveOnePrizeForOneFinish) {
     SCOPED_TRACE(boxes[i]);
     Player game("CongratulationPage");
     game.SetChance(i);
-    ChangeRecord(game, [](GameData& player) {
-      KnowsHome(player);
+    ChangePlayer(game, [](GameData& player) {
       player.CurrentLevel = 920;
       player.CurrentLevelCategory = ZARN_QOX::EnumLevelCategory::QM46;
       player.lastLevelCompletedTime = 1200;
@@ -32,8 +28,7 @@ TEST(MysteryBoxes, GiveOnePrizeForOneFinish) {
     game.Kill();  // while it flies
     game.Wait(0.1f);
     game.Quit();
-    GameData player;
-    ZARN_QOX::EncryptedFile::Load("GameData.json", player);
+    const auto player = Saved<GameData>(game, "GameData.json");
     const std::pair<int, int> prizes[3][4] = {{{60, 0}, {75, 0}, {0, 12}, {50, 5}},
                                               {{125, 0}, {140, 0}, {0, 25}, {10, 25}},
                                               {{175, 0}, {150, 10}, {0, 40}, {200, 0}}};

@@ -1,4 +1,4 @@
-#include "tests/rewards/ChangeRecord.h"
+#include "tests/state/Saved.h"
 
 // Stars of all levels bring help, each gift once.
 
@@ -18,9 +18,8 @@ void Open(Player& game) {
 
 TEST(PiggyBank, GivesWhatTheStarsHaveReachedOnce) {
   Player game("NewMainMenu");
-  ChangeRecord(game, [](GameData& player) {
-    KnowsHome(player);
-    player.DailyGiftOffer.completed = true;
+  ChangePlayer(game, [](GameData& player) {
+    AnswerHome(player);
     player.TotalStarCount = 30;
     player.HintCount = 5;
   });
@@ -57,9 +56,8 @@ TEST(PiggyBank, FillsItsBarsOneAfterTheOther) {
     SCOPED_TRACE(stars);
     Player game("NewMainMenu");
     game.options = {{"account", "Ada " + std::to_string(stars)}};  // progress of one account would meet in the cloud
-    ChangeRecord(game, [stars = stars](GameData& player) {
-      KnowsHome(player);
-      player.DailyGiftOffer.completed = true;
+    ChangePlayer(game, [stars = stars](GameData& player) {
+      AnswerHome(player);
       player.TotalStarCount = stars;
     });
     Open(game);

@@ -7,6 +7,7 @@
 #include "state/GameData.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 namespace {
 
@@ -284,13 +285,7 @@ TEST_F(PrizeWheels, SpeakThePlayersLanguage) {
 
 TEST(PrizeWheelsAtHome, AreAmongTheGifts) {
   Player game("NewMainMenu");
-  game.Wait(0.1f);
-  game.Quit();
-  engine::Files::SetFolder(game.DataFolder());
-  GameData player;
-  ZARN_QOX::EncryptedFile::Load("GameData.json", player);
-  player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = player.DailyGiftOffer.completed = true;
-  ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+  ChangePlayer(game, AnswerHome);
   game.WaitFor("Home/entrances/gifts");
   game.Click("Home/entrances/gifts");
   game.Wait(0.5f);
