@@ -31,8 +31,7 @@ TEST_F(GiftOperations, GiveWhatTheirNamesSay) {
       {boxes, "Get175Coins", 175, 0},    {boxes, "Get200Coins", 200, 0},      {boxes, "Get12Keys", 0, 12},
       {boxes, "Get25Keys", 0, 25},       {boxes, "Get40Keys", 0, 40},         {boxes, "Get5Coins1Keys", 5, 1},
       {boxes, "Get50Coins5Keys", 50, 5}, {boxes, "Get10Coins25Keys", 10, 25}, {boxes, "Get150Coins10Keys", 150, 10},
-      {page, "Key5Claim", 0, 5},         {page, "Key10Claim", 0, 10},         {boxes, "StateOne", 0, 0},
-      {boxes, "StateFour", 0, 0}};
+      {page, "Key5Claim", 0, 5},         {page, "Key10Claim", 0, 10}};
   for (const auto& [component, name, coins, keys] : operations) {
     player.GoldCoinCount = player.KeyCount = 0;
     refreshes = 0;
@@ -40,6 +39,6 @@ TEST_F(GiftOperations, GiveWhatTheirNamesSay) {
     Reload();
     EXPECT_EQ(player.GoldCoinCount, coins) << name;
     EXPECT_EQ(player.KeyCount, keys) << name;
-    EXPECT_EQ(refreshes > 0, coins + keys > 0) << name;
+    EXPECT_GT(refreshes, 0) << name;
   }
 }

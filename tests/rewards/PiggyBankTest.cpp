@@ -67,3 +67,19 @@ TEST(PiggyBank, FillsItsBarsOneAfterTheOther) {
     }
   }
 }
+
+TEST(PiggyBank, IsAtTheEndOfALevelToo) {
+  Player game("CongratulationPage");
+  ChangePlayer(game, [](GameData& player) {
+    player.TotalStarCount = 45;
+    player.SkipCount = 1;
+    player.congratulationPageId = 1;  // skipped: it gives nothing of its own
+  });
+  game.WaitFor("page/pig");
+  game.Click("page/pig");
+  game.Wait(1);
+  game.Picture("level end");
+  game.Click(Gift(2, "take"));
+  game.Click("piggy-bank/frame/close");
+  EXPECT_EQ(game.Read("page/purse/skips/number: Text.text"), "3");
+}
