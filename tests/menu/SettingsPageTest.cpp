@@ -77,6 +77,25 @@ TEST_F(SettingsPage, ChangeTheLanguageOfThePageItself) {
   }
 }
 
+TEST_F(SettingsPage, CompareProgressInTheCloudWithThisDevice) {
+  game.Click("settings/frame/progress");
+  game.WaitFor("restore/frame/device/take");
+  game.Wait(1);
+  game.Picture("restore");
+  EXPECT_EQ(game.Read("restore/frame/device/coins/value: Text.text"), "30");
+  for (int i = 0; i < 2; ++i) {  // the first time both sides are joined on this device
+    game.Click("restore/frame/device/take");
+    game.WaitFor("keepDevice/yes");
+    if (i == 0) game.Picture("keep-device");
+    game.Click("keepDevice/yes");
+    game.WaitUntil([this] { return !game.IsActive("settings/restore"); });
+    game.Wait(2);
+    game.Click("settings/frame/progress");
+    game.WaitFor("restore/frame/cloud/take");
+  }
+  EXPECT_EQ(game.Read("restore/frame/cloud/coins/value: Text.text"), "30");
+}
+
 // This device has 30 coins, the player's other one comes with 70.
 TEST_F(SettingsPage, AskWhetherTheCloudOrThisDeviceCounts) {
   game.Reopen();  // home stores what this device has
