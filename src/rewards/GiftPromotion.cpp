@@ -34,6 +34,7 @@ void GiftPromotion::OnFirstFrame() {
 // One after the other, since a second request gets no answer while pictures are fetched for the first.
 void GiftPromotion::OnEnabled() {
   Name(NewGameOnly, FullPromotionType::NewReleaseGame);
+  Name(OtherGamesText, UtilityData::CurrentNewAdvancedWithoutNewReleaseLinkGiftDefault);  // until another has come
   if (const Ref<AllPromotionManager> games = AllPromotionManager::Instance)
     games->LoadGameWithoutNewRelease(OtherGamesOnly, &GameData::newAdvancedGamePromotionDailyGift, this,
                                      [this](bool hasCome) { ShowOther(hasCome); });

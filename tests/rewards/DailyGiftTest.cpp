@@ -98,7 +98,8 @@ TEST_F(DailyGift, ShowsOtherGames) {
     game.WaitFor("daily-gift/frame/toLeft");
     game.Wait(1);
     game.Click("daily-gift/frame/toLeft");
-    game.WaitUntil([&] { return game.Read(others + "otherWord: Text.text") == word; });
+    game.WaitUntil([&] { return game.Read(others + "newest: Picture.picture") != "art/menu/cover.png"; });
+    EXPECT_EQ(game.Read(others + "otherWord: Text.text"), word);
     game.Click(others + "other");
     EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/store/promoted/") + name);
     EXPECT_EQ(game.Read(others + "newestWord: Text.text"), "New release");

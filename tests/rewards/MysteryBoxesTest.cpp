@@ -21,9 +21,10 @@ TEST(MysteryBoxes, GiveOnePrizeForOneFinish) {
     const std::string box = std::string("mystery-boxes/") + boxes[i];
     game.WaitFor(box);
     if (i == 0) game.Picture("boxes");
-    const engine::Vector2 place = game.Where(box);
+    const engine::Vector2 place = game.Where(box),
+                          other = game.Where(std::string("mystery-boxes/") + boxes[(i + 1) % 3]);
     for (int press = 0; press < 3; ++press) game.Click(place);
-    game.Click(game.Where("mystery-boxes/two"));
+    game.Click(other);
     if (i == 0) game.Picture("prize");
     game.Kill();  // while it flies
     game.Wait(0.1f);
