@@ -120,6 +120,29 @@ engine::Task<void> DataManager::LinkWithPlatformGamesAsync(std::string authCode)
   }
 }
 
+engine::Task<void> DataManager::AuthenticateWithIosSocialAsync(Ref<engine::Entity> owner,
+                                                               std::function<void(bool)> callback) {
+  const Ref<DataManager> manager = this;
+  const bool isIn =
+      GameAccount::IsSignedIn() || co_await GameAccount::SignIn(true) == GameAccount::SignInStatus::Success;
+  engine::Log::Info(isIn ? "The player is known to the game services." : "Nobody has signed in.");
+  if (!manager || !owner) co_return;
+  if (isIn)
+    co_await manager->SignInToCoreWithIosSocialAnonymous(owner, callback);
+  else
+    callback(false);
+}
+engine::Task<void> DataManager::SignInToCoreWithIosSocialAnonymous(Ref<engine::Entity> owner,
+                                                                   std::function<void(bool)> callback) {
+  try {
+    if (!platform::ScoreService::IsSignedIn()) co_await platform::ScoreService::SignInWithoutName();
+    engine::Log::Info("User is signed in anonymously.");
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("Request Failed Exception: ") + error.what());
+  }
+  if (owner) callback(platform::ScoreService::IsSignedIn());
+}
+
 // Scores are times in milliseconds. Nobody finishes a level within a minute, so such a time is not reported.
 
 std::string DataManager::GetLeaderboardID() {

@@ -389,6 +389,9 @@ class DataManager : public BaseDataManager {
   // The same with a new code of the player's account; false when it gives none.
   static engine::Task<bool> SignInWithAccessCode();
   engine::Task<void> LinkWithPlatformGamesAsync(std::string authCode);
+  // On other devices the boards know players without a name.
+  engine::Task<void> AuthenticateWithIosSocialAsync(Ref<engine::Entity> owner, std::function<void(bool)> callback);
+  engine::Task<void> SignInToCoreWithIosSocialAnonymous(Ref<engine::Entity> owner, std::function<void(bool)> callback);
 
   // Friends and challenges: social/DataManager.Friends.cpp
   Ref<Object> notifyObj;
