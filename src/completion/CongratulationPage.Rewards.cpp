@@ -4,9 +4,11 @@
 #include "completion/CongratulationPage.h"
 #include "engine/Animator.h"
 #include "engine/Button.h"
+#include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
+#include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -80,6 +82,26 @@ void CongratulationPage::PlayCommonRewardAnim(int id) {
     if (button) button->SetClickable(false);
   CallLater([this] { SetShown(ClickBlock, false); }, 5);
 }
+// The lid credits the coins when it opens, and nothing else does.
+void CongratulationPage::Check(engine::Report& report) const {
+  if (!ClickBlock) report.Problem("ClickBlock", "is empty: a press could leave the coins behind");
+  if (!CommonClaimRewardAnimator) return;
+  int id = 0;
+  for (const auto& button : {CommonClaimReward1Button, CommonClaimReward2Button, CommonClaimReward3Button}) {
+    const std::string name = engine::ToText(++id);
+    if (!button) continue;
+    int credits = 0;
+    for (const engine::Clip& clip : CommonClaimRewardAnimator->Clips())
+      if ((clip.trigger.empty() ? clip.name : clip.trigger) == name)
+        for (const engine::ClipEvent& event : clip.events)
+          for (const engine::SceneCall& call : event.call.calls)
+            if (call.operation && call.operation->name == "CollectGoldCoinReward") ++credits;
+    if (credits != 1)
+      report.Problem("CommonClaimRewardAnimator", "clip " + name + " must call CollectGoldCoinReward() once, not " +
+                                                      engine::ToText(credits) + " times");
+  }
+}
+
 void CongratulationPage::CollectGoldCoinReward() {
   Grant({.gold = coinReward});
   Hide(CommonGoldCoinRewardText);

@@ -5,6 +5,10 @@
 #include "menu/PageEvents.h"
 #include "state/PageID.h"
 
+namespace engine {
+class Report;
+}
+
 namespace ZARN_QOX {
 
 class LeaderBoardEffect;
@@ -146,6 +150,7 @@ class CongratulationPage : public engine::Component {
   void OnFirstFrame() override;
   void OnDisabled() override;
   void OnDestroyed() override;
+  void Check(engine::Report& report) const;
 
   FIELDS(silverCoinReward, silverKeyReward, PromoImgListAndroid, PromoImgListIOS, HomeInternet, ResetInternet,
          NextInternet, RateUsInternet, MoreGamesInternet, GamePromotionButton, FinalLevelObject, loadingPage,

@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
+#include "engine/Report.h"
 #include "engine/Tween.h"
 #include "level/SceneParts.h"
 #include "state/BaseAudioManager.h"
@@ -20,6 +21,11 @@ using QM_Common::Write;
 void CollectEffect::OnCreated() {
   startPosition.Clear();
   for (const Ref<Object>& icon : Icons) startPosition.Add(icon->Position());
+}
+
+void CollectEffect::Check(engine::Report& report) const {
+  if (Icons.IsEmpty()) report.Problem("Icons", "are none, so nothing flies");
+  if (!targetPosition) report.Problem("targetPosition", "is empty: the icons fly nowhere");
 }
 
 void CollectEffect::ScaleAndMove(Arrived callback) { Begin(std::move(callback), Clock::Game, false); }

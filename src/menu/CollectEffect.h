@@ -5,6 +5,10 @@
 #include "engine/Names.h"
 #include "engine/Vector.h"
 
+namespace engine {
+class Report;
+}
+
 namespace ZARN_QOX {
 
 // Shows what the player has won: a panel with the amount, then pictures that fly to the counter. The goods were given
@@ -38,6 +42,7 @@ class CollectEffect : public engine::Component {
 
   void OnCreated() override;
   void OnDisabled() override;
+  void Check(engine::Report& report) const;
 
   FIELDS(Icons, targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText, LocalizationKey)
   OPTIONAL(targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText)

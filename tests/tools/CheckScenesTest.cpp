@@ -86,6 +86,16 @@ scenes/faulty-level.json: spot: QM_Common::SpotDifferenceManager.TotalCount: is 
 )lines");
 }
 
+TEST(CheckScenes, KnowsWhatWouldCostThePlayerCoins) {
+  EXPECT_EQ("\n" + Check("faulty-end", 1), R"(
+scenes/faulty-end.json: page: ZARN_QOX::CongratulationPage.ClickBlock: is empty: a press could leave the coins behind
+scenes/faulty-end.json: page: ZARN_QOX::CongratulationPage.CommonClaimRewardAnimator: clip 2 must call CollectGoldCoinReward() once, not 2 times
+scenes/faulty-end.json: page: ZARN_QOX::CongratulationPage.CommonClaimRewardAnimator: clip 3 must call CollectGoldCoinReward() once, not 0 times
+scenes/faulty-end.json: page/coins: ZARN_QOX::CollectEffect.Icons: are none, so nothing flies
+scenes/faulty-end.json: page/coins: ZARN_QOX::CollectEffect.targetPosition: is empty: the icons fly nowhere
+)");
+}
+
 TEST(CheckScenes, NamesWhatAnAuthorMistypesAndForgets) {
   EXPECT_EQ("\n" + Check("QM_991", 1), R"lines(
 parts/991/story.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[4].HintType: "Collect" does not fit: Nothing, BG, ZoomShot, Inventory, InnerPanel, DirectCollect, Solving, Custom
@@ -99,6 +109,7 @@ parts/991/story.json: level/inventoryObjectManager: QM_Common::NewInventoryObjec
 parts/991/story.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[15].InventoryObjectUniqueID: there is no item 12
 parts/workshop/hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[14]: nothing completes it: neither the last thing behind it nor a call nor WhatItNeeds().completes
 scenes/QM_991.json: rooms/inside/things/tin: engine::Picture.picture: art/902/catch.png belongs to another level
+scenes/QM_991.json: the level runs alone: it lacks the part "completion/meta"
 )lines");
   EXPECT_EQ(
       Check("no-hints", 1),

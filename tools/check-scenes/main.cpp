@@ -18,6 +18,7 @@
 #include "engine/Report.h"
 #include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
+#include "state/BaseGameManager.h"
 #include "state/LocalizationManager.h"
 
 namespace {
@@ -76,6 +77,7 @@ class Checker : public Report {
     file.clear();
     for (const auto& root : read->roots) Check(*root);
     pages.Check(*read);
+    CheckGameAroundLevel(*read);
   }
 
  private:
@@ -86,6 +88,15 @@ class Checker : public Report {
          path.resize(path.find_last_of(".[")))
       if (const auto found = files.find(path); found != files.end()) return *found->second;
     return scene;
+  }
+
+  // Coins, pause page and the page at the end come from a part that each level of a chapter lists after "level".
+  void CheckGameAroundLevel(const Scene& read) {
+    const auto has = [](const std::unique_ptr<Object>& root) {
+      return root->IsSetActive() && root->GetInChildren<ZARN_QOX::BaseGameManager>(true);
+    };
+    if (!level.empty() && std::none_of(read.roots.begin(), read.roots.end(), has))
+      Add(scene + ": the level runs alone: it lacks the part \"completion/meta\"");
   }
 
   // A level is downloaded with its own folder. That of the first level comes with the program.
