@@ -23,10 +23,6 @@ void RemoveLastLetter(std::string& text) {
 
 }  // namespace
 
-void Write(const Ref<engine::Text>& label, const std::string& text) {
-  if (label) label->Write(text);
-}
-
 void WriteName(const Ref<engine::Text>& label, const std::string& name) {
   if (!label) return;
   std::string shown;

@@ -2,14 +2,15 @@
 #include <optional>
 #include <string>
 
-#include "engine/Text.h"
+#include "level/SceneParts.h"
 
 // Rows on boards of times: a background, then name, time and rank, as the part "rewards/score-row" has them.
 namespace ZARN_QOX::ScoreRows {
 
+using QM_Common::Write;
+
 // Names are typed by players: one that is too long for its place ends in dots, before its letters get too small.
 void WriteName(const Ref<engine::Text>& label, const std::string& name);
-void Write(const Ref<engine::Text>& label, const std::string& text);
 // Shows the row. Without a rank, it keeps the one that it has.
 void Fill(Object& row, const std::string& name, const std::string& time, const std::string& rank = "");
 

@@ -24,6 +24,7 @@ COMPONENT(ZARN_QOX::DailyGiftPage)
 using engine::ToText;
 using QM_Common::Bind;
 using QM_Common::SetShown;
+using QM_Common::Write;
 namespace UtilityClass = UTF::UtilityClass;
 
 namespace ZARN_QOX {
@@ -35,9 +36,6 @@ constexpr int advertReward = 17;
 constexpr const char *oneAdvert = "QM_C_B73", *moreAdverts = "QM_C_B74";  // the word after their number
 
 GameData& Player() { return DataManager::Instance->gameData; }
-void Write(const Ref<engine::Text>& label, const std::string& text) {
-  if (label) label->Write(text);
-}
 void SetClickable(const Ref<engine::Button>& button, bool value) {
   if (button) button->SetClickable(value);
 }

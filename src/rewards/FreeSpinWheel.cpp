@@ -30,6 +30,7 @@ using namespace UTF;
 using engine::ToText;
 using QM_Common::Bind;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -40,9 +41,6 @@ constexpr int advertSpin = 18;  // what the advert pays
 
 GameData& Player() { return DataManager::Instance->gameData; }
 void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
-void Write(const Ref<engine::Text>& label, std::string text) {
-  if (label) label->Write(std::move(text));
-}
 void Play(const Ref<CollectEffect>& effect, int amount) { effect ? effect->ScaleAndMove(&Refresh, amount) : Refresh(); }
 
 }  // namespace

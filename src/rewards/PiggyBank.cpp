@@ -18,6 +18,7 @@ COMPONENT(ZARN_QOX::PiggyBank)
 
 using QM_Common::Bind;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -26,9 +27,6 @@ namespace {
 constexpr int milestones[] = {12, 30, 45, 75, 105, 105};  // stars for each gift
 
 const GameData& Player() { return DataManager::Instance->gameData; }
-void Write(const Ref<engine::Text>& label, int number) {
-  if (label) label->Write(engine::ToText(number));
-}
 // How far the stars have come on the way to a gift from the one before.
 float PartOf(int milestone, int stars) {
   const int from = milestone == 0 ? 0 : milestones[milestone - 1], to = milestones[milestone];

@@ -19,6 +19,7 @@ COMPONENT(ZARN_QOX::SpinWheel)
 
 using QM_Common::Bind;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -48,10 +49,6 @@ namespace {
 
 constexpr int slotMachine = 0;  // pays when its button is pressed, also after the game was left in between
 constexpr const char* slotMachineWaits = "SlotMachineWaits";
-
-void Write(const Ref<engine::Text>& label, int number) {
-  if (label) label->Write(engine::ToText(number));
-}
 
 }  // namespace
 

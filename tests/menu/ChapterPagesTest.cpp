@@ -1,5 +1,6 @@
 #include "state/GameData.h"
 #include "state/UserData.h"
+#include "tests/ContentServers.h"
 #include "tests/Player.h"
 #include "tests/state/Saved.h"
 
@@ -9,7 +10,7 @@ namespace {
 
 class ChapterPages : public testing::Test {
  protected:
-  // A player who has answered the questions of home.
+  // A player who has answered the questions of home, and taken today's gift.
   void SetUp() override { Begin(1, "ENGLISH"); }
   void Begin(int language, const char* name) {
     game.Quit();
@@ -138,4 +139,19 @@ TEST_F(ChapterPages, AreReadInThePlayersLanguage) {
     GoToTheGate();
     game.Picture(std::string(name) + "-gate");
   }
+}
+
+TEST_F(ChapterPages, FetchAllLevelsAheadOfPlay) {
+  ContentServers servers(game);
+  servers.Trouble("content2", "qm1level905", "slow");
+  OpenStory();
+  game.Click("story/frame/download/all/fetch");
+  game.Wait(0.1f);
+  game.Picture("question");
+  game.Click("downloadChapter/question/yes");
+  game.WaitFor("story/frame/download/all/cancel");
+  game.Wait(0.5f);
+  game.Picture("on its way");
+  game.WaitFor("story/frame/download/all/remove", 60);
+  game.Picture("here");
 }
