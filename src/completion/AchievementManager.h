@@ -79,7 +79,7 @@ class AchievementManager : public engine::Component {
   void OnDestroyed() override;
 
   FIELDS(AchievementPopUp, achievementText)
-  OPTIONAL(AchievementPopUp, achievementText)
+  REQUIRED()
   // For the scripts of the levels
   OPERATIONS(AchievementsQM6_2_3_4_5_6, AchievementsQM7_8_12, AchievementsQM4_14_15_16_17, AchievementsQM5_19_20_21_22,
              AchievementsQM1_27_28_30, AchievementsQM2_33_34_35_36, AchievementsQM3_39_40_41_42,

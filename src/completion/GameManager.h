@@ -95,13 +95,7 @@ class GameManager : public BaseGameManager {
          PackTimerDayCount, LevelInGameCanvas, LevelCollectEffectCanvas, GoldCoinCollectEffect, SilverCoinCollectEffect,
          SilverKeyCollectEffect, GoldCoinCollectMoveEffect, SilverKeyCollectEffectRI, NoadsAvailable, ClickEffect,
          ChallengeTimerObject, ChallengeTimer, ChallengerImage)
-  OPTIONAL(QMGameManager, LevelSettingsPage, PopUpPage, CoinPopUpPage, StorePage, loadingPage, GoldCoinButton,
-           HintCountButton, SkipCountButton, VideoCountButton, SilverCoinCountButton, SilverKeyCountButton,
-           SilverCoinButton, SilverKeyButton, GoldCoinCountText, HintCountText, SkipCountText, VideoCountText,
-           SilverCoinCountText, SilverKeyCountText, SilverKeyCountTextRI, PackTimer, PackTimerClock, PackTimerText,
-           PackTimerDayCount, LevelInGameCanvas, LevelCollectEffectCanvas, GoldCoinCollectEffect,
-           SilverCoinCollectEffect, SilverKeyCollectEffect, GoldCoinCollectMoveEffect, SilverKeyCollectEffectRI,
-           NoadsAvailable, ClickEffect, ChallengeTimerObject, ChallengeTimer, ChallengerImage)
+  REQUIRED()
   OPERATIONS(OpenStore, CloseSettingsPage, CloseStorePage, OnHome, ResetCurrentLevel, SkipCurrentLevel,
              ShowInLevelAdPopUp, OpenNoAdsAvailablePopUp, OnEarnCoinClosed, DelayMove, UpdateUI)
 

@@ -41,8 +41,7 @@ class LevelSettingsPage : public SettingsPage {
 
   FIELDS(GameManager, CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton,
          LevelSkipButton, ReloadAssetsButton, ResetQuestion)
-  OPTIONAL(CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton,
-           LevelSkipButton, ReloadAssetsButton, ResetQuestion)
+  REQUIRED(GameManager)
   OPERATIONS(OpenSettingsPage, CloseSettingsPage, GoToLevelsPage, GoHome, OpenStorePage, RateUs, Support, AskToReset,
              ResetLevel, ReloadAssets, LevelSkip, CompleteTask, Load)
 

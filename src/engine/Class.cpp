@@ -124,7 +124,7 @@ const Operation* Class::FindOperation(std::string_view wanted) const {
 
 bool Class::MayBeEmpty(std::string_view field) const {
   for (const Class* type = this; type; type = type->Base())
-    if (IsListed(type->optional, field)) return true;
+    if (type->mayBeEmpty(field)) return true;
   return false;
 }
 

@@ -65,7 +65,7 @@ class Class {
   std::optional<KeptClass> kept;
   bool onlyFullName = false;  // its short name belongs to another class
   void (*ownFields)(MemberList& list, Component& component) = nullptr;
-  std::string_view optional;
+  EmptyFields mayBeEmpty;
   std::vector<Operation> ownOperations;
   void (*check)(Component& component, Report& report) = nullptr;
 
@@ -299,7 +299,7 @@ struct Registration {
     if constexpr (requires { C::onlyFullName; }) added->onlyFullName = C::onlyFullName;
     if constexpr (requires(C & c, MemberList & list) { c.EachField(list); })
       added->ownFields = [](MemberList& list, Component& component) { static_cast<C&>(component).EachField(list); };
-    if constexpr (requires { C::OptionalFields(); }) added->optional = C::OptionalFields();
+    if constexpr (requires { C::MayBeEmpty(); }) added->mayBeEmpty = C::MayBeEmpty();
     if constexpr (requires(detail::OperationList<C> & list) { C::EachOperation(list); }) {
       detail::OperationList<C> list;
       C::EachOperation(list);

@@ -26,15 +26,26 @@
     visit.All(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 
-// References of FIELDS that a scene may leave empty.
+// Which references of FIELDS a scene may leave empty: those that OPTIONAL names, or all but those that REQUIRED names.
 #define OPTIONAL(...) \
-  static constexpr std::string_view OptionalFields() { return #__VA_ARGS__; }
+  static constexpr engine::EmptyFields MayBeEmpty() { return {#__VA_ARGS__}; }
+#define REQUIRED(...) \
+  static constexpr engine::EmptyFields MayBeEmpty() { return {#__VA_ARGS__, true}; }
 
 namespace engine {
 
 class Object;
 class SceneEvent;
 struct Type;
+
+bool IsListed(std::string_view names, std::string_view name);  // in "a, b, c"
+
+// Answers whether a reference may stay empty.
+struct EmptyFields {
+  std::string_view names = {};
+  bool others = false;  // not these, but all others
+  bool operator()(std::string_view field) const { return IsListed(names, field) != others; }
+};
 
 // One field of a record or component: its name, its place in memory and its type.
 struct Member {
@@ -69,7 +80,7 @@ struct Type {
   std::string_view names = {};                        // enumeration: "Spring, Summer = 5, Autumn"
   int numbers = 0;                                    // vector: how many
   const Type& (*element)() = nullptr;                 // list, shared
-  std::string_view optional = {};                     // record: references that may be empty
+  EmptyFields mayBeEmpty = {};                        // record
   const std::vector<Member>& (*members)() = nullptr;  // record
 
   int (*count)(const void* list) = nullptr;
@@ -91,8 +102,6 @@ struct Type {
   std::string_view NameOf(int value) const;
   bool ValueOf(std::string_view name, int& value) const;
 };
-
-bool IsListed(std::string_view names, std::string_view name);  // "a, b, c" as OPTIONAL lists them
 
 template <class T>
 const Type& TypeOf();
@@ -137,9 +146,9 @@ struct Describe {
     } else {
       static_assert(
           requires(T record, MemberList& list) { record.EachField(list); }, "a record needs FIELDS");
-      std::string_view optional;
-      if constexpr (requires { T::OptionalFields(); }) optional = T::OptionalFields();
-      return {.kind = Kind::Record, .name = ClassName<T>(), .optional = optional, .members = &MembersOf<T>};
+      EmptyFields mayBeEmpty;
+      if constexpr (requires { T::MayBeEmpty(); }) mayBeEmpty = T::MayBeEmpty();
+      return {.kind = Kind::Record, .name = ClassName<T>(), .mayBeEmpty = mayBeEmpty, .members = &MembersOf<T>};
     }
   }
 };

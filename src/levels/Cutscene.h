@@ -27,7 +27,7 @@ class cutscene : public engine::Component {
   void OnCreated() override;
 
   FIELDS(levelManager, cutsceneManager, panel, firstHalf)
-  OPTIONAL(levelManager, cutsceneManager, panel, firstHalf)
+  REQUIRED()
   OPERATIONS(PlayDialogue, PlayDialogueAlongCutscene, DontUseNextBG2, DontUseNextBG3, DontUseNextBG4, StartPlayDialogue,
              StartCutsceneEnd, EndCutsceneEnd)
 

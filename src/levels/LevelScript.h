@@ -43,7 +43,7 @@ class LevelScript : public engine::Component {
   void OnFirstFrame() override;
 
   FIELDS(BaseLevelManager, BaseHintManager)
-  OPTIONAL(BaseLevelManager, BaseHintManager)
+  REQUIRED()
   OPERATIONS(LevelCompleted, CompleteHint)
 
  protected:

@@ -78,14 +78,7 @@ class LevelSelectionManager : public LevelPage {
          allChaptersSprites, chapterImg, PackTimer, PackTimerText, OneStarRateUS, TwoStarRateUS, ThreeStarRateUS,
          FourStarRateUs, FiveStarRateUs, allStars, ChooseYourRating, YourRating, EditStar, totalAchievementsText,
          CompletedAchievementsText, TotalLevelsText, CompletedLevelsText, AchievementFiller, CurrentProgressFiller)
-  OPTIONAL(homeBtn, supportBtn, newsBtn, referralBtn, dailyPuzzleBtn, storePage, homePage, newsPage, levelPage,
-           closeSupprtBtn, closeStoreBtn, closeNewsBtn, closeReferralBtn, EarnCoinsButton, GoldCoinCountButton,
-           HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton, SilverCoinCountButton,
-           SilverKeyCountButton, GoldCoinCountText, HintCountText, SkipCountText, VideoCountText, KeyCountText,
-           SilverCoinCountText, SilverKeyCountText, StorePageScript, timeLeftText, chapterImg, PackTimer, PackTimerText,
-           OneStarRateUS, TwoStarRateUS, ThreeStarRateUS, FourStarRateUs, FiveStarRateUs, ChooseYourRating, YourRating,
-           EditStar, totalAchievementsText, CompletedAchievementsText, TotalLevelsText, CompletedLevelsText,
-           AchievementFiller, CurrentProgressFiller)
+  REQUIRED(loadingPage, allStars)
   OPERATIONS(OpenStorePage, UpdateState, EnableObj, ResetStar, LoadHomePage, LoadSupportScene, LoadNewsPage,
              LoadReferralPage, LoadDailyPuzzle, CloseSupportPage, CloseStorePage, CloseNewsPage, CloseReferralPage,
              OpenFreeSpinWheel)

@@ -33,7 +33,7 @@ class MainMenuLevels : public engine::Component {
     Ref<engine::Text> CompletedQMLevel, TotalQMLevel;
 
     FIELDS(OpenQMLevelPageButton, CompletedQMLevel, TotalQMLevel)
-    OPTIONAL(OpenQMLevelPageButton, CompletedQMLevel, TotalQMLevel)
+    REQUIRED()
   };
 
   // A page of the credits.
@@ -42,7 +42,7 @@ class MainMenuLevels : public engine::Component {
     Ref<engine::Button> CloseButton;
 
     FIELDS(CreditsPage, CloseButton)
-    OPTIONAL(CreditsPage, CloseButton)
+    REQUIRED()
   };
 
   QMTypes QM39Type;

@@ -117,16 +117,7 @@ class MainMenuPage : public engine::Component {
          allButtonSlideEfect, enableImgs, brightnessPopUp, brightnessSlider, brightnessImage, DifficultPanel,
          DifficultyBeginnerButton, DifficultyExpertButton, TextImageChangers, shareAnRequestSums, shareAnRequestCounts,
          mainCamera, NewReleasePanel)
-  OPTIONAL(piggyBankPage, spinWheelPage, FreeSpinWheelPage, settingsPanel, newsPanel, storePanel, LevelPanel, mainPanel,
-           creditsPanel, menuPanels, StorePageScript, DailyGiftPage, MainMenuUpdated, GoldCoinCollectEffect,
-           GoldCoinCountButton, HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton,
-           SilverCoinCountButton, SilverKeyCountButton, GoldCoinCountText, HintCountText, SkipCountText, VideoCountText,
-           KeyCountText, SilverCoinCountText, SilverKeyCountText, PackTimerText, PackTimerClock, PackTimerDayCount,
-           goldTextAsBtn, playBtn, news, leaderBoard, levels, settings, storePage, moreGames, LeaderBoardLoginBtn,
-           refferralBtn, KeysBtn, PiggyBankButton, SpinWheelButton, FreeSpinWheelButton, titleAnimation,
-           allButtonSlideEfect, enableImgs, brightnessPopUp, brightnessSlider, brightnessImage, DifficultPanel,
-           DifficultyBeginnerButton, DifficultyExpertButton, TextImageChangers, shareAnRequestSums,
-           shareAnRequestCounts, mainCamera, NewReleasePanel)
+  REQUIRED(loadingPage, popPopPage)
   OPERATIONS(OpenStorePage, StorePage, KeysStore, PlayButton, LoadNewsPage, ShowLeaderBoardUI, LoadLevelPanel,
              LoadSettingsPage, LoadPiggyBank, LoadSpinWheel, LoadFreeSpinWheel, MoreGames, LoginLeaderboard,
              OpenRefferral, CheckBrightnessPopUp, PlayBallGlow, ShowCurrentStateOfMainMenu, showPopUp,

@@ -58,11 +58,7 @@ class SettingsManager : public SettingsPage {
          russianObj, shareAnRequestSums, shareAnRequestCounts, restoreProcess, restoreProgressLoadingBarPanel,
          restoreProgressPanel, retriveText, retriveFaiedText, totalCashOnline, totalKeysOnline,
          totalLevelCompletedOnline)
-  OPTIONAL(soundBtn, musicBtn, isVoiceOver, isHintDontShow, isVoiceOverImgOn, isVoiceOverImgOff, isHintShowImgOn,
-           isHintShowImgOff, LoginButton, LoginButtonGroup, loginText, loggedINText, LanguageButton, languagePanel,
-           rateUs, pribvacyPolicyBtn, closeBtn, settingsPanel, leaderBoardBtn, gdprBtn, MailButton, ConsentLoadingPanel,
-           russianObj, restoreProcess, restoreProgressLoadingBarPanel, restoreProgressPanel, retriveText,
-           retriveFaiedText, totalCashOnline, totalKeysOnline, totalLevelCompletedOnline)
+  REQUIRED(shareAnRequestSums, shareAnRequestCounts)
   OPERATIONS(GdprFunc, Sound, Music, UpdateSoundBtnUI, UpdateMusicBtnUI, VoiceOveruiUpdate, DontShowHintuiUpdate,
              CheckAuthenticated, UpdateSettings, RestoreProgress)
 

@@ -21,7 +21,7 @@ class ShowAdsPopUpLogic : public engine::Component {
   void OnDisabled() override;
 
   FIELDS(claimButton, goldCoinText, GoldCoinText, LoadingPanel, LoadingThrobber)
-  OPTIONAL(claimButton, goldCoinText, GoldCoinText, LoadingPanel, LoadingThrobber)
+  REQUIRED()
   OPERATIONS(CloseConnecting, InvokeUIUpdate, ShowLoadingThrobber, HideLoadingThrobber, ClosePanel)
 
  private:

@@ -50,10 +50,7 @@ class SecondaryStorePage : public engine::Component {
          BackPanel, SharingPanel, DonateObj, BorrowObj, RequestObj, ClaimObj, DonateTextObj, BorrowTextObj,
          RequestTextObj, ClaimTextObj, PackTimer, silverCoinText, keyObj, LoadingThrobber, GoldCoinRewardAdPanel,
          PackTimerText, GoldCoinRewardAdPanelSilverCoinText, GoldCoinRewardedAdCollectEffect)
-  OPTIONAL(DonateBtn, BorrowBtn, LoginBtn, FreeGoldCoinWatchAdButton, GoldCoinRewardAdCollectButton, loginpanel,
-           BackPanel, SharingPanel, DonateObj, BorrowObj, RequestObj, ClaimObj, DonateTextObj, BorrowTextObj,
-           RequestTextObj, ClaimTextObj, PackTimer, silverCoinText, keyObj, LoadingThrobber, GoldCoinRewardAdPanel,
-           PackTimerText, GoldCoinRewardAdPanelSilverCoinText, GoldCoinRewardedAdCollectEffect)
+  REQUIRED()
   OPERATIONS(Donate, Borrow, OpenClaimPage, OpenRequestPage, ShowLoadingThrobber, ShowKeyPopUp)
 
  private:

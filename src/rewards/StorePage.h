@@ -133,27 +133,7 @@ class StorePage : public engine::Component {
          keyConvertOne, keyConvertTwo, keyConvertThree, SilverKeyConvertButton, SilverKeyConvertMinusButton,
          SilverKeyConvertPlusButton, SilverKeyChangeText, KeyChangeKeyText, ConverterPageGoldCoinCollectEffect,
          ConverterPageKeyCollectEffect)
-  OPTIONAL(StateObjects, Arrows, defaultSprite, highlightSprite, CloseStoreButton, GoldCoinButton, KeyButton,
-           BoosterButton, EarnedCoinsbtn, spinWheel, FreeSpinWheelPage, piggyBank, spinWheelButton, FreeSpinWheelButton,
-           FreeSpinWheelButton2, piggyBankButton, secondaryStorePage, GoldCoinText, HintText, SkipText, VideoText,
-           KeyText, SilverCoinText, SilverKeyText, GoldCoinCountTextForSharing, KeyCountTextForSharing,
-           ConverterPageGoldCoinText, ConverterPageKeyText, ConverterPageSilverCoinText, ConverterPageSilverKeyText,
-           PackTimer, PackTimerClock, PackTimerDayCount, SilverKeyCountObject, SilverKeyCountObject2, PackTimerText,
-           GoldCoinCollectEffect, HintCollectEffect, SkipCollectEffect, VideoCollectEffect, KeyCollectEffect,
-           SilverCoinCollectEffect, SilverKeyCollectEffect, CoinCollectEffectForSharing, KeyCollectEffectForSharing,
-           LoadingThrobber, SlowInternetPopUpObj, NoInternetPopDownObj, NoAdsAvailablePopUp, FreeHintWatchAdButton,
-           FreeSkipWatchAdButton, FreeVideoWatchAdButton, FreeKeyWatchAdButton, FreeGoldCoinWatchAdButton,
-           FreeSilverCoinWatchAdButton, SilverCoinRewardAdCollectButton, HintAdCountImage, SkipAdCountImage,
-           VideoAdCountImage, VideoWatchAdImage, Plus2Sprite, GoldCoinAdPlus5Image, GoldCoinAdPlus10Image,
-           SilverCoinRewardAdPanel, VideoWatchAdCountText, SilverCoinRewardAdPanelSilverCoinText,
-           SilverCoinRewardedAdCollectEffect, ConverterPage, convertSilverObj, convertKeyObj, ConverterButton,
-           SilverCoinGoldCoinCovertButton, SilverKeyToKeyConvertButton, ConverterPageCloseButton,
-           SilverCoinConverter1Button, SilverCoinConverter2Button, SilverCoinConverter3Button,
-           SilverCoinConverter4Button, SilverCoinConverter5Button, SilverCoinConverter6Button,
-           SilverKeyConverter1Button, SilverKeyConverter2Button, SilverKeyConverter3Button, SilverKeyConverter4Button,
-           SilverKeyConverter5Button, SilverKeyConverter6Button, keyConvertOne, keyConvertTwo, keyConvertThree,
-           SilverKeyConvertButton, SilverKeyConvertMinusButton, SilverKeyConvertPlusButton, SilverKeyChangeText, KeyChangeKeyText,
-           ConverterPageGoldCoinCollectEffect, ConverterPageKeyCollectEffect)
+  REQUIRED()
   OPERATIONS(OpenStorePage, OpenConvertPage, CloseStorePage, ShowLoadingThrobber, FreeKeyWatchAd)
 
  private:

@@ -4,7 +4,6 @@
 #include "content/LoadingPage.h"
 #include "engine/Class.h"
 #include "engine/Scenes.h"
-#include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -41,7 +40,8 @@ void LevelPages::Finish() {
 }
 void LevelPages::End(int level) {
   DataManager::Instance->gameData.CurrentLevel = level;
-  Scenes::Load(QM_Common::BaseQMCommonClass::QMMainMenuSceneName);
+  DataManager::Instance->UpdateLevelStateOnComplete();
+  Scenes::Load(UtilityData::newMainMenuSceneName);
 }
 
 void LevelPages::OpenMiniGame(int number) {

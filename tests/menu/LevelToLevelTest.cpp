@@ -2,7 +2,6 @@
 #include "tests/OwnFolder.h"
 #include "tests/Player.h"
 
-// Goes with LevelEnd and home.
 TEST(LevelToLevel, LeadsToTheNextLevelThatThereIs) {
   Player game("finished");
   const ContentServers servers(game);
@@ -10,8 +9,6 @@ TEST(LevelToLevel, LeadsToTheNextLevelThatThereIs) {
   ContentServers::Pack();
   game.Wait(0.2f);
   game.Click("end");
-  game.WaitFor("menu/play");
-  game.Click("menu/play");
   game.WaitFor("Home/play");
   game.Wait(0.2f);
   game.Click("Home/play");

@@ -134,7 +134,7 @@ class Checker : public Report {
         return;
       case Kind::Record:
         for (const Member& member : type.members())
-          Check(name + "." + member.name, member.In(value), *member.type, IsListed(type.optional, member.name));
+          Check(name + "." + member.name, member.In(value), *member.type, type.mayBeEmpty(member.name));
         return;
       default:  // a Shared points into a list, or is filled while the game runs
         return;

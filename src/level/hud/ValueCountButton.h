@@ -9,7 +9,7 @@ struct ValueCountButton {
   Ref<engine::Text> CountText, ReduceValueText;
   Ref<Object> ReduceCountText, ReduceCountRectTransform;
   FIELDS(CountText, ReduceValueText, ReduceCountText, ReduceCountRectTransform)
-  OPTIONAL(CountText, ReduceValueText, ReduceCountText, ReduceCountRectTransform)
+  REQUIRED()
 };
 
 }  // namespace QM_Common

@@ -16,7 +16,7 @@ class QMScrollRect : public PinchView {
   void OnFirstFrame() override;
 
   FIELDS(MainCamera, BaseHintManager)
-  OPTIONAL(MainCamera, BaseHintManager)
+  REQUIRED()
 
  protected:
   engine::Camera* GetCamera() const override;

@@ -11,7 +11,7 @@ class EmptySwap : public StatueSwap {
   EmptySwap() : StatueSwap(manner) {}
 
   FIELDS(s1, s2, s3)
-  OPTIONAL(s1, s2, s3)
+  REQUIRED()
 
  private:
   static constexpr Manner manner{"statuesolv2", 2, 3};

@@ -11,7 +11,7 @@ class EmptySwap1 : public StatueSwap {
   EmptySwap1() : StatueSwap(manner) {}
 
   FIELDS(r1, r2, r3)
-  OPTIONAL(r1, r2, r3)
+  REQUIRED()
 
  private:
   static constexpr Manner manner{"statuesolv1", 1, 2};
