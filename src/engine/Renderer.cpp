@@ -35,7 +35,9 @@ struct Opened {
   std::optional<std::vector<Shape>> shown;  // none when all has to be drawn again
   std::unique_ptr<PictureReader> reader;    // once something is expected
 };
-std::unique_ptr<Opened> opened;
+// Only Close() destroys it: when the display is lost, Xlib ends the program in the middle of a call, and SDL would then
+// wait for an answer for ever.
+std::unique_ptr<Opened>& opened = *new std::unique_ptr<Opened>;
 
 void Forget(const std::string& picture) {
   if (opened && opened->textures.Forget(picture)) DrawAgain();
