@@ -19,9 +19,12 @@
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
 #include "level/views/ZoomShotManager.h"
+#include "menu/MainMenuLevels.h"
 #include "platform/ContentCatalogue.h"
 #include "platform/Services.h"
 #include "platform/Settings.h"
+#include "platform/SharedFile.h"
+#include "state/DataManager.h"
 #include "state/UtilityClass.h"
 
 extern char** environ;
@@ -43,13 +46,31 @@ const std::string& Folder() {
   return made.folder;
 }
 
-void LoadScene() {
-  const engine::SceneLoad load = engine::Scenes::Load(Level::scene);
+// The player's state and the services, which every scene finds.
+void Begin() {
+  static const bool hasBegun = [] {
+    platform::SharedFile::SetFolder(Folder());
+    platform::Settings::Load();
+    platform::Services::Serve();
+    engine::Scenes::Load("kept-objects");
+    for (int i = 0; i < 3; ++i) engine::Loop::Frame(0.02);
+    // Somebody who has answered all that home asks.
+    ZARN_QOX::GameData& player = ZARN_QOX::DataManager::Instance->gameData;
+    player.IsOldUsers = player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = player.ondayOfferPopUp = true;
+    player.DailyGiftOffer.completed = true;
+    return true;
+  }();
+  (void)hasBegun;
+}
+
+void LoadScene(const std::string& scene = Level::scene) {
+  Begin();
+  const engine::SceneLoad load = engine::Scenes::Load(scene);
   while (!load.IsDone()) engine::Loop::Frame(0);
 }
 
 void LoadLevel(benchmark::State& state) {
-  Folder();
+  Begin();
   for (auto _ : state) LoadScene();
   state.counters["at most"] = 50;
 }
@@ -58,9 +79,7 @@ BENCHMARK(LoadLevel)->Name("load a level's scene, ms")->Unit(benchmark::kMillise
 // The same level as players get it: in the bundle that the program serves to itself.
 void LoadBundle(benchmark::State& state) {
   namespace Catalogue = platform::ContentCatalogue;
-  Folder();
-  platform::Settings::Load();
-  platform::Services::Serve();
+  Begin();
   int number = 0;
   engine::ReadWhole(Level::scene.substr(Level::scene.find('_') + 1), number);
   const std::string key = UTF::UtilityClass::GetQMAddressableKeyForLevel(number);
@@ -77,16 +96,71 @@ BENCHMARK(LoadBundle)->Name("load a level out of its bundle, ms")->Unit(benchmar
 
 // The first ten seconds: later it stands still until somebody plays.
 void Frame(benchmark::State& state) {
-  Folder();
   LoadScene();
   for (auto _ : state) engine::Loop::Frame(1.0 / 60);
   state.counters["at most"] = 0.2;
 }
 BENCHMARK(Frame)->Name("one frame without a window, ms")->Unit(benchmark::kMillisecond)->Iterations(600);
 
+// The pages between two levels keep the budgets of a level.
+struct Page {
+  const char* scene;
+  bool isPath;  // it opens over home
+};
+constexpr Page home{"NewMainMenu", false}, path{"NewMainMenu", true}, end{"CongratulationPage", false};
+
+void Open(const Page& page) {
+  ZARN_QOX::GameData& player = ZARN_QOX::DataManager::Instance->gameData;
+  player.CurrentLevel = 901;
+  player.CurrentLevelCategory = ZARN_QOX::QM46;
+  LoadScene(page.scene);
+  if (page.isPath) engine::Scenes::Find<ZARN_QOX::MainMenuLevels>(true)->OpenQMLevelSelectionPage(0, ZARN_QOX::QM46);
+}
+void LoadPage(benchmark::State& state, const Page& page) {
+  Begin();
+  for (auto _ : state) Open(page);
+  state.counters["at most"] = 50;
+}
+BENCHMARK_CAPTURE(LoadPage, home, home)->Name("load home, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(LoadPage, path, path)->Name("load the path of levels, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(LoadPage, end, end)->Name("load the end of a level, ms")->Unit(benchmark::kMillisecond);
+
+void PageFrame(benchmark::State& state, const Page& page) {
+  Begin();
+  Open(page);
+  for (auto _ : state) engine::Loop::Frame(1.0 / 60);
+  state.counters["at most"] = 0.2;
+}
+BENCHMARK_CAPTURE(PageFrame, home, home)->Name("one frame of home, ms")->Unit(benchmark::kMillisecond)->Iterations(600);
+BENCHMARK_CAPTURE(PageFrame, path, path)
+    ->Name("one frame of the path, ms")
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(600);
+BENCHMARK_CAPTURE(PageFrame, end, end)
+    ->Name("one frame of a level's end, ms")
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(600);
+
+void DrawPage(benchmark::State& state, const Page& page) {
+  Begin();
+  engine::Renderer::OpenPicture();
+  Open(page);
+  for (int i = 0; i < 300; ++i) engine::Loop::Frame(1.0 / 60);  // until everything has come
+  for (auto _ : state) {
+    engine::Renderer::DrawAgain();
+    engine::Renderer::Frame();
+  }
+  if (const char* file = std::getenv("BENCH_PICTURE"))
+    engine::Renderer::Save(std::string(file) + "-" + page.scene + (page.isPath ? "-path" : "") + ".png");
+  engine::Renderer::Close();
+  state.counters["at most"] = 11;
+}
+BENCHMARK_CAPTURE(DrawPage, home, home)->Name("draw home, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(DrawPage, path, path)->Name("draw the path of levels, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(DrawPage, end, end)->Name("draw the end of a level, ms")->Unit(benchmark::kMillisecond);
+
 // The longest frame while each close-up opens for the first time, drawn as on a machine without a graphics card.
 void OpenCloseUps(benchmark::State& state) {
-  Folder();
   engine::Renderer::OpenPicture();
   LoadScene();
   const auto frame = [] { engine::Loop::Frame(1.0 / 60); };
