@@ -3,6 +3,7 @@
 #include "state/GameData.h"
 #include "state/LevelData.h"
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // The path of levels opens at the one that comes next; a press starts a level, or offers to open it.
 
@@ -12,7 +13,7 @@ class LevelPath : public testing::Test {
  protected:
   Player game{"level-path"};
 
-  // Number 7 is next, 8 is locked; the player has these coins.
+  // Number 7 is next; the player has these coins.
   void Begin(int coins) {
     game.Wait(0.05f);  // makes the records of a new player
     game.Quit();
@@ -54,4 +55,47 @@ TEST_F(LevelPath, IsFollowedByDragging) {
   game.Picture("gate");
   EXPECT_FALSE(game.IsActive("loading")) << "a drag is no press";
   EXPECT_LT(game.Where("levels/path/way/end/gate").x, 1280);
+}
+
+TEST_F(LevelPath, OpensALockedLevelForItsPrice) {
+  const auto ask = [this] {
+    game.Click("test/lock");
+    EXPECT_TRUE(game.IsActive(House(8) + "/lock"));
+    EXPECT_FALSE(game.IsActive(House(8) + "/stars"));
+    game.Click(House(8));
+    game.WaitFor("pop-up-hub/unlock/yes");
+  };
+  Begin(9);
+  ask();
+  game.Picture("locked");
+  game.Click("pop-up-hub/unlock/yes");
+  game.WaitFor("pop-up-hub/refill/cross");
+  EXPECT_EQ(game.Read("pop-up-hub/refill/text: Text.text"), "You need more gold coins.");
+  game.Picture("too few coins");
+  game.Click("pop-up-hub/refill/cross");
+  EXPECT_TRUE(game.IsActive(House(8) + "/lock"));
+  Begin(10);
+  ask();
+  game.Click("pop-up-hub/unlock/no");
+  EXPECT_EQ(game.Read("levels/purse/gold/number: Text.text"), "10");
+  ask();
+  game.Click("pop-up-hub/unlock/yes");
+  game.WaitUntil([this] { return game.IsActive("loading"); });
+  game.Quit();
+  const auto player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
+  EXPECT_EQ(player.GoldCoinCount, 0);
+  EXPECT_EQ(player.CurrentLevel, 908);
+}
+
+TEST_F(LevelPath, LeadsToOtherPlayersAndOtherGames) {
+  Begin(0);
+  game.Click("levels/others");
+  game.WaitFor("pop-up-hub/community/cross");
+  game.Picture("others");
+  game.Click("pop-up-hub/community/cross");
+  for (int i = 0; i < 4; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{400, 150}, 0.2f);
+  game.Wait(1);
+  game.Picture("games");
+  game.Click("PaperLanterns");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/promoted/PaperLanterns");
 }
