@@ -1,33 +1,33 @@
 #pragma once
-#include "engine/Component.h"
-#include "engine/Names.h"
-#include "menu/Names.h"
+#include "menu/LevelButton.h"
+#include "menu/PageEvents.h"
 
 namespace ZARN_QOX {
 
 class LevelSpriteSO;
 
-// A level's button that stands alone: it brings its own pictures and reads the state of its level itself.
-class LevelSelect : public engine::Component {
+// A level's button that stands alone: it brings its own pictures and reads itself what has happened in its level, in
+// the chapters that it was made for.
+class LevelSelect : public LevelButton {
  public:
-  int currentlevelState = 0;
-  int level = 0;
-  int star = 0;
   Ref<LevelSpriteSO> currentLevelSpriteSO;
-  Ref<engine::Picture> slotImg, NumberImage;
-  Ref<Object> LockImg, StarObject;
-  List<Ref<Object>> Stars;
-  Ref<Object> CurrentLevelAnim, Bars;
-  Ref<engine::Text> LevelNumberText;
-  Ref<ZARN_QOX::LevelSelectionManager> LevelSelectionManager;
-  Ref<engine::Button> btn;
+  Ref<Object> Bars;
 
-  void LevelSelection();
+  void updateState() override;
+  void SetLevelNumber();
 
-  FIELDS(currentlevelState, level, star, currentLevelSpriteSO, slotImg, NumberImage, LockImg, StarObject, Stars,
-         CurrentLevelAnim, Bars, LevelNumberText, LevelSelectionManager, btn)
-  OPTIONAL(NumberImage, StarObject, CurrentLevelAnim, Bars, LevelNumberText)
-  OPERATIONS(LevelSelection)
+  void OnEnabled() override;
+  void OnDisabled() override { shown.Leave(); }
+
+  FIELDS(currentLevelSpriteSO, Bars)
+  OPTIONAL(Bars)
+
+ private:
+  LevelLaunch Launch() const override;
+  bool ReadState();
+  void Show();
+
+  PageEvents shown;
 };
 
 }  // namespace ZARN_QOX

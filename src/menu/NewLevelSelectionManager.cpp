@@ -143,9 +143,12 @@ void NewLevelSelectionManager::MoveScrollViewHorizontally(float position) {
   QMScrollRect->SetHorizontalPosition(std::clamp(position, 0.0f, 1.0f));
 }
 
+// The second part of a chapter goes on with the numbers of the first.
 void NewLevelSelectionManager::SetLevelNumberImg() {
-  for (int i = 0; i < LevelSelctionButtons.Count() && i < allNumbers.Count(); ++i)
-    if (const auto& picture = LevelSelctionButtons[i]->NumberImage) picture->Show(allNumbers[i]);
+  const ChapterDataPart* const part = UtilityClass::GetChapterData(Chapter());
+  const List<std::string> numbers = part ? GetSprite(part->startLevel - 1, part->endLevel - 1) : allNumbers;
+  for (int i = 0; i < LevelSelctionButtons.Count() && i < numbers.Count(); ++i)
+    if (const auto& picture = LevelSelctionButtons[i]->NumberImage) picture->Show(numbers[i]);
 }
 List<std::string> NewLevelSelectionManager::GetSprite(int start, int end) {
   if (start < 0 || end < start || end >= allNumbers.Count()) throw std::out_of_range("Invalid start or end indices.");

@@ -1,5 +1,7 @@
 #include "menu/PrivacyPolicy.h"
 
+#include <algorithm>
+
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Object.h"
@@ -29,5 +31,8 @@ void PrivacyPolicy::ShareMail() {
   platform::Device::OpenAddress(SupportMail::ShortAddress(Say(MailBodyText, 1), Say(MailBodyText, 2)));
 }
 void PrivacyPolicy::Close() { PrivacyPanel->Activate(false); }
+void PrivacyPolicy::MoveScrollViewHorizontally(float position) {
+  privacyScrollView->SetVerticalPosition(std::clamp(position, 0.0f, 1.0f));
+}
 
 }  // namespace ZARN_QOX

@@ -17,13 +17,14 @@ class PrivacyPolicy : public engine::Component {
   void OnContactUsClick();
   void ShareMail();
   void Close();
+  void MoveScrollViewHorizontally(float position);  // 1: to the top of the text
 
   void OnEnabled() override;
   void OnFirstFrame() override;
 
   FIELDS(mailTextLocalize, MailBodyText, MailSubjectText, contactUs, cloase, PrivacyPanel, privacyScrollView)
   OPTIONAL(MailBodyText, MailSubjectText, contactUs)
-  OPERATIONS(OnContactUsClick, ShareMail, Close)
+  OPERATIONS(OnContactUsClick, ShareMail, Close, MoveScrollViewHorizontally)
 
  private:
   std::string Say(const Ref<LocalizeText>& label, int key) const;
