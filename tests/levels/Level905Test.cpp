@@ -55,3 +55,16 @@ TEST_F(Level905, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+// As its boards fall, one stands before the projector, and the hatch in the auditorium stays open.
+TEST_F(Level905, ShowsTheProjectorBehindTheBoards) {
+  player.skips = true;
+  while (!game.IsActive("T16")) {
+    EXPECT_FALSE(game.IsActive("boarded-window-done"));
+    player.FollowHint();
+    if (game.IsActive("Z12") || game.IsActive("Z14")) game.Wait(3);  // the last board falls
+  }
+  EXPECT_TRUE(game.IsActive("Z16") && !game.IsActive("Z14"));
+  EXPECT_TRUE(game.IsActive("boarded-window-done") && !game.IsActive("T12"));
+  game.Picture("projector");
+}

@@ -283,7 +283,8 @@ void Layout::AddAfterwards(const Row& row) {
     for (const auto& [thing, look] : looks)
       if (std::ranges::count(look.hide, before.Path())) step = thing;
     if (!step) return;
-    SceneObject& after = before.parent->Add(
+    // What lies in an open drawer is seen in it.
+    SceneObject& after = before.AddAbove(
         Own::FileName(name) + "-done",
         {{"active", false}, {"at", before.Path()}, {"picture", {{"picture", picture}, {"passes", true}}}});
     looks[step].show.push_back(after.Path());

@@ -12,6 +12,13 @@ SceneObject& SceneObject::AddFirst(std::string name, Json keys) {
   return *children.front();
 }
 
+SceneObject& SceneObject::AddAbove(std::string name, Json keys) {
+  SceneObject& added = parent->Add(std::move(name), std::move(keys));
+  const auto self = std::ranges::find(parent->children, this, &std::unique_ptr<SceneObject>::get);
+  std::rotate(self + 1, parent->children.end() - 1, parent->children.end());
+  return added;
+}
+
 SceneObject* SceneObject::Child(std::string_view name) const {
   const auto found = std::ranges::find_if(children, [name](const auto& child) { return child->name == name; });
   return found == children.end() ? nullptr : found->get();

@@ -180,9 +180,10 @@ void HintManager_905::OnObjectHintCompleted(Hint hint) {
     case 64:
     case 65:
       return Select(61);
+    case 91:
     case 93:
     case 94:
-      return Select(92);
+      return Group(92, {91, 93, 94}, true);
     case 99:
     case 100:
     case 101:

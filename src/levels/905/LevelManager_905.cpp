@@ -117,7 +117,7 @@ void LevelManager_905::Z12_PinClicked(int nunm) { MarkOne("Z12_PinClicked", nunm
 void LevelManager_905::Z12_After_pin_clciked() {
   if (!Opens("Z12_After_pin_clciked", "Z12_PinClicked", 4)) return;
   OpenZS(14, false);
-  Play(21, 4);
+  CanPlay(21, 4);  // as soon as one sees them, the boards fall
 }
 void LevelManager_905::Z14_animplay() {
   OpenZS(16);
@@ -313,7 +313,7 @@ LevelScript::Needs LevelManager_905::WhatItNeeds() const {
                      "AllTaskShown"},
           .steps = {{0, 0}, {2, 0}, {6, 6}, {7, 0}, {10, 0}, {12, 0}, {16, 2}, {21, 4}},
           .closeUps = {0, 2, 4, 7, 9, 10, 14, 16, 18, 19, 23, 24},
-          .completes = {0, 6, 12, 22, 43, 49, 50, 51, 87, 97}};
+          .completes = {0, 6, 12, 22, 43, 49, 50, 51, 87, 92, 97}};
 }
 
 }  // namespace QM_Common::QM_Level_905
