@@ -93,10 +93,7 @@ class LeaderBoardEffect : public engine::Component {
          scrollDuration, moveDuration, RefreshBtn, isRefreshing, userNamesFriends, scoresFriends, ranksFriends,
          scoreBoardObjectsFriends, myRank, myScore, myRankText, PlayerNameText, PlayerScoreText, PlayerRankText,
          leaderboardID, LevelNumberText, ShowLeaderboardBtn, exitBtn, animator, LoadingThrobber, leaderboardManager)
-  OPTIONAL(userNames, scores, ranks, scoreBoardObjects, scoreBoardRects, scoreParentRect, scrollRect, RefreshBtn,
-           userNamesFriends, scoresFriends, ranksFriends, scoreBoardObjectsFriends, myRankText, PlayerNameText,
-           PlayerScoreText, PlayerRankText, leaderboardID, LevelNumberText, ShowLeaderboardBtn, exitBtn, animator,
-           LoadingThrobber, leaderboardManager)
+  REQUIRED()
   OPERATIONS(LoadLeaderBoardData, PlayerObj, LoadTop10FriendsLeaderboardScores, FriendsObj, LoadTop1LeaderboardScore,
              ClosePanel, ScaleInRoutine, ScrollTillEnd, Scrolltotop, MoveObj, LoadOurScoreIOS, LoadOurScoreSkippedIOS,
              GetUserRankIOS, LoadTopInLeaderboardScoresIOS, LoadTop10FriendsLeaderboardScoresIOS, LeaderBoardFetch,

@@ -48,9 +48,7 @@ class LeaderboardCongratualtionPage : public engine::Component {
   FIELDS(leaderboardObj, playersObj, playerName, playerScore, playerNameText, playerScoreText, playerRankText,
          playerNameBigText, playerScoreBigText, playerRankBigText, EngineLeaderboardBtn, leaderboardObjNotLoggedIn,
          playersObjNotLoggedIn, playerNameNotLoggedIn, playerScoreNotLoggedIn, LoginBtn, LeaderboardId)
-  OPTIONAL(leaderboardObj, playersObj, playerName, playerScore, playerNameText, playerScoreText, playerRankText,
-           playerNameBigText, playerScoreBigText, playerRankBigText, EngineLeaderboardBtn, leaderboardObjNotLoggedIn,
-           playersObjNotLoggedIn, playerNameNotLoggedIn, playerScoreNotLoggedIn, LoginBtn, LeaderboardId)
+  REQUIRED()
   OPERATIONS(IOSLogin)
 
  private:

@@ -35,7 +35,7 @@ class LeaderboardManager : public engine::Component {
   void OnLeaderboardLoadFailed(std::string error);
 
   FIELDS(leaderboardEffect, getTopInLeaderBoard, topcount)
-  OPTIONAL(leaderboardEffect, getTopInLeaderBoard)
+  REQUIRED()
   OPERATIONS(OnTopLeaderboardScoresLoaded, OnFriendsLeaderboardScoresLoaded, OnCurrentUserScoreLoaded,
              OnLeaderboardLoadFailed)
 

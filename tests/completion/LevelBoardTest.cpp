@@ -1,4 +1,6 @@
 #include "tests/Player.h"
+#include "tests/levels/LevelPlayer.h"
+#include "tests/state/Saved.h"
 
 // The notice board at the end of a level, as players of several copies of the game see it.
 
@@ -13,7 +15,8 @@ void Finish(Player& game, const std::string& how) {
   game.Reopen();
   game.Wait(0.2f);  // signed in by then
   game.Click("page/end");
-  game.WaitUntil([&] { return game.IsActive("page/board"); });
+  game.WaitUntil([&] { return !game.IsActive("page/end"); });
+  game.Wait(0.1f);
 }
 std::string Entry(Player& game, const std::string& row) {
   if (!game.IsActive("board/" + row)) return "";
@@ -132,4 +135,46 @@ TEST(LevelBoard, HasRoomForWhateverNamesPlayersChoose) {
   Finish(alone, R"({"seconds": 400, "number": 905, "language": 4})");
   TakeCoins(alone);
   alone.Picture("alone");
+}
+
+TEST(LevelBoard, MayHaveAButtonAndAnotherWayToSignIn) {
+  Player ada("played"), game("played");
+  ada.options["account"] = "Ada";
+  Finish(ada, R"({"seconds": 90})");
+  WaitForOwn(ada, "1 Ada 00:01:30 ");
+  game.options["account"] = "none";
+  Finish(game, R"({"seconds": 90, "scene": "own-buttons"})");
+  game.WaitFor("page/open");
+  game.Click("page/hide");
+  game.Click("page/open");
+  EXPECT_TRUE(game.IsActive("board/others"));
+  game.Click("page/signIn");
+  game.WaitFor("sign-in/cancel");
+  game.Click("sign-in/window/list/account[1]");
+  game.WaitUntil([&] { return Saved<ZARN_QOX::GameData>(game, "GameData.json").LoginDontShowAgainValue; });
+  game.Click("page/hide");
+  game.Click("page/open");
+  EXPECT_TRUE(game.IsActive("board/all"));
+  EXPECT_FALSE(game.IsActive("board/others"));
+}
+
+TEST(LevelBoard, TellsTheTimeThatTheLevelTook) {
+  std::string times[2];
+  Player ada("played"), ben("played");
+  Player* const games[] = {&ada, &ben};
+  for (int i = 0; i < 2; ++i) {
+    Player& game = *games[i];
+    game.options["account"] = i == 0 ? "Ada" : "Ben";
+    Finish(game, R"({"scene": "QM_901"})");
+    LevelPlayer player(game);
+    player.skips = true;
+    player.FollowHint();
+    game.Wait(100.0f * static_cast<float>(i));  // Ben has a look round
+    player.FollowHints();
+    game.WaitUntil([&] { return game.IsActive("board/all/own"); });
+    times[i] = game.Read("page/time: Text.text");
+    WaitForOwn(game, std::to_string(i + 1) + (i == 0 ? " Ada " : " Ben ") + times[i] + " ");
+  }
+  EXPECT_EQ(Entry(ben, "all/row"), "1 Ada " + times[0] + " ");
+  EXPECT_LT(times[0], times[1]);
 }
