@@ -1,6 +1,7 @@
 #include "state/DataManager.h"
 #include "tests/PlayedGame.h"
 #include "tests/levels/LevelPlayer.h"
+#include "tests/state/Saved.h"
 
 // The store, as players use it in a level and after it.
 
@@ -37,6 +38,7 @@ TEST(Store, GivesHelpForAdverts) {
     game.Click(place.counter);
     game.WaitFor(place.store + "/tabs/help");
     game.Click(place.store + "/tabs/help");
+    game.Picture(place.scene);
     for (const std::string help : {"skips", "hints"}) {
       const std::string counter = place.store + "/purse/" + help + "/number";
       const int before = Count(game, counter);
@@ -81,4 +83,52 @@ TEST(Store, KeepsTheCoinsOfAnAdvertThoughTheGameIsKilledWhileTheyFly) {
       EXPECT_EQ(Count(game, counter), before + offer.gift);
     }
   }
+}
+
+TEST(Store, GivesTwoVideosForFourAdverts) {
+  Player game("CongratulationPage");
+  game.WaitFor("page/purse/videos");
+  game.Click("page/purse/videos");
+  const std::string counter = "pages/store/purse/videos/number", left = "pages/store/cards/videos/left";
+  const int before = Count(game, counter);
+  for (const int still : {3, 2, 1, 4}) {
+    EXPECT_EQ(Count(game, counter), before);
+    Watch(game, "pages/store/cards/videos/get");
+    EXPECT_EQ(Count(game, left), still);
+  }
+  EXPECT_EQ(Count(game, counter), before + 2);
+}
+
+TEST(Store, ExchangesOnlyWhatThePlayerHas) {
+  Player game("CongratulationPage");
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+    player.SilverCoinCount = 150;
+    player.GoldCoinCount = player.KeyCount = 3;
+    player.SilverKeyCount = 35;
+    player.congratulationPageId = 1;  // skipped: it gives nothing of its own
+  });
+  game.WaitFor("page/purse/silverCoins");
+  game.Click("page/purse/silverCoins");
+  game.WaitFor("pages/store/exchange/silver/s1");
+  game.Wait(0.2f);
+  game.Picture("exchange");
+  const engine::Vector2 place = game.Where("pages/store/exchange/silver/s1");
+  for (int press = 0; press < 2; ++press) game.Click(place);
+  game.Wait(4);
+  EXPECT_EQ(Count(game, "pages/store/exchange/purse/gold/number"), 13);
+  EXPECT_EQ(Count(game, "pages/store/exchange/purse/silver/number"), 50);
+  const std::string keys = "pages/store/exchange/toKeys/";
+  for (int press = 0; press < 4; ++press) game.Click(game.Where(keys + "more"));
+  EXPECT_EQ(Count(game, keys + "some/give"), 30);
+  game.Picture("stepper");
+  game.Click(keys + "some");
+  game.Wait(4);
+  EXPECT_EQ(Count(game, "pages/store/exchange/purse/keys/number"), 6);
+  EXPECT_EQ(Count(game, "pages/store/exchange/purse/silverKeys/number"), 5);
+  EXPECT_EQ(Count(game, keys + "some/give"), 10);
+  game.Click(game.Where(keys + "some"));  // five are left
+  game.Wait(1);
+  game.Reopen();
+  EXPECT_EQ(Count(game, "page/purse/gold/number"), 13);
+  EXPECT_EQ(Count(game, "page/purse/keys/number"), 6);
 }
