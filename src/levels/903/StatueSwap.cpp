@@ -10,6 +10,12 @@ COMPONENT(QM_Common::StatueSwap)
 
 namespace QM_Common {
 
+namespace {
+
+constexpr int counted = 3;  // figures behind the first three only stand there
+
+}  // namespace
+
 void StatueSwap::OnCreated() {
   for (int i = 0; i < emptyPlaceObjects.Count(); ++i) {
     EmptyPlaceObject& figure = emptyPlaceObjects[i];
@@ -51,8 +57,8 @@ EmptyPlaceObject& StatueSwap::Of(const Ref<Object>& piece) {
 
 void StatueSwap::WinAreaCheck() {
   CallLater([this] { Isswap = picked.IsGliding(); }, 0.1f);
-  if (emptyPlaceObjects.IndexWhere([](const auto& figure) { return figure.CurrentID != figure.FinalID; }) < 0)
-    End(BG2SolvingMnager, {manner.marker, 0.2f, 0.2f});
+  const int wrong = emptyPlaceObjects.IndexWhere([](const auto& figure) { return figure.CurrentID != figure.FinalID; });
+  if (wrong < 0 || wrong >= counted) End(BG2SolvingMnager, {manner.marker, 0.2f, 0.2f});
 }
 
 void StatueSwap::ResetA() {

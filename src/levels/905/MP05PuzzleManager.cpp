@@ -16,6 +16,7 @@ void MP05PuzzleManager::WinCheck() {
   });
   if (!isSolved) return;
   CanPlay = false;
+  for (const Ref<Scroll>& scroll : scrolls) scroll->Skip();  // the picture has no steps in it
   winner();
 }
 
