@@ -18,6 +18,7 @@
 #include "state/LocalizationManager.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::DailyGiftPage)
 
@@ -99,6 +100,10 @@ void DailyGiftPage::OnEnabled() {
   KeyCountValue = std::max(1, 3 - Player().KeyCount);
   Write(KeyValueText, ToText(KeyCountValue));
   UpdateUI();
+}
+void DailyGiftPage::OnDisabled() {
+  UTF::UtilityData::storePageOpen = false;
+  shown.Leave();
 }
 void DailyGiftPage::OnFirstFrame() {
   GoldCountValue = Player().GoldCoinCount < 30 ? 10 : 5;
@@ -217,6 +222,7 @@ void DailyGiftPage::WatchFor(const Step& step) {
   if (step->TotalWatched == step->AdCount) return;
   CurrentRewardType = step;
   Player().RewardedAdID = advertReward;
+  UTF::UtilityData::storePageOpen = true;  // an advert that is still loading comes to who waits in a store
   if (RewardedIntertitialAds::Instance) RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForStore();
   ShowLoadingThrobber();
 }

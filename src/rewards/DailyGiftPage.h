@@ -92,7 +92,7 @@ class DailyGiftPage : public engine::Component {
   void OnCreated() override;
   void OnEnabled() override;
   void OnFirstFrame() override;
-  void OnDisabled() override { shown.Leave(); }
+  void OnDisabled() override;
   void OnDestroyed() override { alive.Leave(); }
   void Check(engine::Report& report) const;
 

@@ -4,6 +4,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Preferences.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -23,6 +24,9 @@ namespace {
 
 constexpr int base = UtilityData::GoldCoinAdValue, whole = 4 * base;  // what an advert pays
 const GameData& Player() { return DataManager::Instance->gameData; }
+void SetClickable(const Ref<engine::Button>& button, bool value) {
+  if (button) button->SetClickable(value);
+}
 bool Waits(const Ref<engine::Button>& button) {
   return button->Owner().ChildCount() > 0 && button->Owner().Child(0).IsActive();
 }
@@ -36,6 +40,7 @@ void SecondaryStorePage::OnEnabled() {
   shown.Join(&DataManager::enableAdsBtn, this, &Page::EnableBtn);
   shown.Join(&DataManager::RewardedIntertitialAdsClosed, this, &Page::HideLoadingThrobber);
   shown.Join(&DataManager::SignInCompleted, this, &Page::CloseLoginPanel);
+  if (engine::Preferences::Flag(UtilityData::goldOfAdvertWaits)) ShowPopUp();
 }
 void SecondaryStorePage::OnFirstFrame() {
   GetPackedTimer();
@@ -92,6 +97,8 @@ void SecondaryStorePage::CloseLoginPanel() { SetShown(loginpanel, false); }
 
 void SecondaryStorePage::ShowPopUp() {
   engine::Log::Info("ads");
+  CancelCalls(&SecondaryStorePage::DelayHide);
+  SetClickable(GoldCoinRewardAdCollectButton, true);
   SetShown(GoldCoinRewardAdPanel, true);
   if (GoldCoinRewardedAdCollectEffect) SetShown(GoldCoinRewardedAdCollectEffect->CollectFrame, true);
   UpdateGoldCoinRewardedAdUI();
@@ -103,7 +110,8 @@ void SecondaryStorePage::UpdateGoldCoinRewardedAdUI() {
   CheckKeyNeed();
 }
 void SecondaryStorePage::OnClickGoldCoinRewardAdCollectButton() {
-  GoldCoinRewardAdCollectButton->SetClickable(false);
+  SetClickable(GoldCoinRewardAdCollectButton, false);
+  engine::Preferences::Set(UtilityData::goldOfAdvertWaits, false);
   DataManager::Instance->AddGoldCoinCount(whole, -1);
   if (GoldCoinRewardedAdCollectEffect)
     GoldCoinRewardedAdCollectEffect->ScaleAndMove([this] { HideKeyRewardedAdPanel(); }, base, whole);
@@ -112,10 +120,13 @@ void SecondaryStorePage::OnClickGoldCoinRewardAdCollectButton() {
 }
 void SecondaryStorePage::HideKeyRewardedAdPanel() {
   CallLater(&SecondaryStorePage::DelayHide, 0.5f);
-  GoldCoinRewardAdCollectButton->SetClickable(true);
   DataManager::Instance->InvokeUIUpdate();
 }
-void SecondaryStorePage::DelayHide() { SetShown(GoldCoinRewardAdPanel, false); }
+// Only now the button takes presses again: before, one more would be paid.
+void SecondaryStorePage::DelayHide() {
+  SetShown(GoldCoinRewardAdPanel, false);
+  SetClickable(GoldCoinRewardAdCollectButton, true);
+}
 
 void SecondaryStorePage::EnableBtn() { HideLoadingThrobber(); }
 void SecondaryStorePage::ShowLoadingThrobber() {

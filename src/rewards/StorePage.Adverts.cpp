@@ -1,6 +1,7 @@
 #include "engine/Button.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Preferences.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -84,7 +85,9 @@ void StorePage::FreeGoldCoinWatchAd() {
   };
   using namespace UtilityData;
   ask(DisableIronsourceAds, QOX::IronSourceRewardedAdsManager::Instance, &UtilityClass::AnalyticsRewardedBtnClicked,
-      [](auto& network) { network.ShowRewarded(); });
+      [this](auto& network) {
+        network.isAdLoading ? void(Start(ShowGoldAdvertWhenLoaded())) : network.ShowRewarded();
+      });
   ask(DisableGoogleAds, RewardedAdManager::Instance, &UtilityClass::AnalyticsRewardedBtnClicked,
       [](auto& network) { network.ShowRewardedAdsCor(); });
   ask(DisableEngineAds, RewardedAdsEngine::Instance, &UtilityClass::AnalyticsRewardedBtnClicked,
@@ -93,9 +96,21 @@ void StorePage::FreeGoldCoinWatchAd() {
       [](auto& network) { network.ShowRewardedAd(); });
 }
 
+// While the network loads an advert by itself it takes no requests. Whoever closes the store no longer waits.
+engine::Routine StorePage::ShowGoldAdvertWhenLoaded() {
+  const Ref<QOX::IronSourceRewardedAdsManager> network = QOX::IronSourceRewardedAdsManager::Instance;
+  co_await engine::Until([network] { return !network->isAdLoading; });
+  if (!network->IsRewardedAvailable()) co_return;
+  Player().RewardedAdID = GoldCoins;
+  network->ShowRewarded();
+}
+
 void StorePage::FreeSilverCoinWatchAd() {
   WantAdverts();
-  WhenOnline(this, [this] { LoadAd(true); }, {.speed = Speed::Good, .offline = {}, .slow = [this] { LoadAd(false); }});
+  const auto load = [this] {
+    if (Owner().IsActive()) LoadAd(true);  // or the player has left meanwhile
+  };
+  WhenOnline(this, load, {.speed = Speed::Good, .offline = {}, .slow = [this] { LoadAd(false); }});
 }
 void StorePage::LoadAd(bool status) {
   if (!status) return DataManager::Instance->InternetSlowPopUp.Raise();
@@ -141,6 +156,7 @@ void StorePage::UpdateSilverCoinRewardedAdUI() {
 void StorePage::OnClickSilverCoinRewardAdCollectButton() {
   constexpr int base = UtilityData::SilverCoinRewardAdValue;
   SetClickable(SilverCoinRewardAdCollectButton, false);
+  engine::Preferences::Set(UtilityData::silverOfAdvertWaits, false);
   DataManager::Instance->AddSilverCoinCount(base * times, -1);
   if (SilverCoinRewardedAdCollectEffect)
     SilverCoinRewardedAdCollectEffect->ScaleAndMove([this] { HideSilverCoinRewardedAdPanel(); }, base, base * times);

@@ -4,6 +4,8 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
+#include "engine/Preferences.h"
+#include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -49,8 +51,11 @@ void StorePage::OnEnabled() {
   shown.Join(&DataManager::enableAdsBtn, this, &Page::enableBtn);
   shown.Join(&DataManager::enableAdsKeysBtn, this, &Page::enableKeysBtn);
   UpdateUI();
-  if (FreeSilverCoinWatchAdButton) FreeSilverCoinWatchAdButton->SetClickable(true);
+  // An advert that came after the store had closed has not been shown, and said nothing.
+  for (const auto& button : {FreeSilverCoinWatchAdButton, FreeKeyWatchAdButton})
+    if (button) button->SetClickable(true);
   OpenStorePage(static_cast<int>(UtilityData::StorePageID));
+  if (engine::Preferences::Flag(UtilityData::silverOfAdvertWaits)) ShowSilverCoinRewardedAdPanel();
 }
 // Whoever opens it next without a wish sees the coins.
 void StorePage::OnDisabled() {
@@ -80,6 +85,10 @@ void StorePage::Wire() {
   for (const auto& button : {FreeSpinWheelButton, FreeSpinWheelButton2})
     Bind(this, button, [this] { FreeSpinWheelPage->OpenFreeSpinWheel(); });
   Bind(this, piggyBankButton, [this] { piggyBank->OpenPiggyBank(); });
+}
+
+void StorePage::Check(engine::Report& report) const {
+  if (!StateObjects.IsEmpty() && StateObjects.Count() != 6) report.Problem("StateObjects", "the store has six tabs");
 }
 
 void StorePage::OpenStorePage() { Owner().Activate(true); }
@@ -161,16 +170,20 @@ void StorePage::InvokeUIUpdate() {
 // What was won has been credited; this only shows how it arrives.
 
 void StorePage::Play(const Ref<CollectEffect>& effect, int amount) {
-  if (effect) effect->ScaleAndMove([this] { InvokeUIUpdate(); }, amount);
+  effect ? effect->ScaleAndMove([this] { InvokeUIUpdate(); }, amount) : InvokeUIUpdate();
 }
 void StorePage::OnGoldCoinCollectEffect(int count) { Play(GoldCoinCollectEffect, count); }
 void StorePage::OnKeyCollectEffect(int count) { Play(KeyCollectEffect, count); }
 void StorePage::OnSilverCoinCollectEffect(int count) { Play(SilverCoinCollectEffect, count); }
 void StorePage::OnSilverKeyCollectEffect(int count) { Play(SilverKeyCollectEffect, count); }
-void StorePage::OnGoldCoinCollectEffectForSharing(int count) { Play(CoinCollectEffectForSharing, count); }
-void StorePage::OnKeyCollectEffectForSharing(int count) { Play(KeyCollectEffectForSharing, count); }
+void StorePage::OnGoldCoinCollectEffectForSharing(int count) {
+  if (CoinCollectEffectForSharing) Play(CoinCollectEffectForSharing, count);
+}
+void StorePage::OnKeyCollectEffectForSharing(int count) {
+  if (KeyCollectEffectForSharing) Play(KeyCollectEffectForSharing, count);
+}
 void StorePage::PlayPlain(const Ref<CollectEffect>& effect) {
-  if (effect) effect->ScaleAndMove([this] { InvokeUIUpdate(); });
+  effect ? effect->ScaleAndMove([this] { InvokeUIUpdate(); }) : InvokeUIUpdate();
 }
 void StorePage::OnHintCollectEffect() { PlayPlain(HintCollectEffect); }
 void StorePage::OnSkipCollectEffect() { PlayPlain(SkipCollectEffect); }

@@ -7,6 +7,10 @@
 #include "menu/PageEvents.h"
 #include "state/PageID.h"
 
+namespace engine {
+class Report;
+}
+
 namespace ZARN_QOX {
 
 // The store. It opens on the tab in UtilityData::StorePageID, gives for adverts, and changes one currency into another.
@@ -111,6 +115,7 @@ class StorePage : public engine::Component {
   void OnFirstFrame() override;
   void OnFrame() override;
   void OnDisabled() override;
+  void Check(engine::Report& report) const;
 
   FIELDS(StateObjects, Arrows, defaultSprite, highlightSprite, CloseStoreButton, GoldCoinButton, KeyButton,
          BoosterButton, EarnedCoinsbtn, spinWheel, FreeSpinWheelPage, piggyBank, spinWheelButton, FreeSpinWheelButton,
@@ -147,6 +152,7 @@ class StorePage : public engine::Component {
   void Wire();
   void WireConverters();
   void WireAdverts();
+  engine::Routine ShowGoldAdvertWhenLoaded();
   void Play(const Ref<CollectEffect>& effect, int amount);
   void PlayPlain(const Ref<CollectEffect>& effect);
   PageEvents shown;

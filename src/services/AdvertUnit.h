@@ -31,6 +31,7 @@ class AdvertUnit : public engine::Component {
   engine::Routine Show(Request request);
   engine::Routine Load(bool isAwaited);
   bool HasAdvert() const { return advert && advert->CanShow(); }
+  bool IsOnScreen() const { return advert && !advert->CanShow(); }  // or about to come there
 
   // What differs among the units
   virtual void ShowToStore() = 0;  // it waits for the advert that has come

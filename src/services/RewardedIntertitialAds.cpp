@@ -31,6 +31,14 @@ void RewardedIntertitialAds::ShowRewardedIntertitialAdsCorForStore() {
     if (regional.isYandexAdLoading) return;
     return regional.IsAdsAvailable() ? regional.ShowRewardedAd() : regional.LoadAndShow();
   }
+  if (IsOnScreen()) return;
+  if (IsLoadingAd()) {
+    showAdId = 1;
+    return;
+  }
+  ShowToStore();
+}
+void RewardedIntertitialAds::ShowToStore() {
   showAdId = 0;
   Start(Show({.reward = Paying(&RewardedIntertitialAds::GiveRewardStore)}));
 }

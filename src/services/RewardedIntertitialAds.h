@@ -24,7 +24,7 @@ class RewardedIntertitialAds : public AdvertUnit {
              ShowRewardedIntertitialAdsCorForStore, LoadRewardedIntertialAdsCor)
 
  private:
-  void ShowToStore() override { ShowRewardedIntertitialAdsCorForStore(); }
+  void ShowToStore() override;
   void OnLoaded() override;
   void OnLoadFailed(const platform::AdvertError& error) override;
   void OnShown() override;

@@ -1,6 +1,7 @@
 #include "state/DataManager.h"
 
 #include "engine/Log.h"
+#include "engine/Preferences.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -151,12 +152,16 @@ void DataManager::OnKeyAdWatched() {
   SaveGameData();
   OnKeyCollectEffect.Raise(1);
 }
-// The store page gives these goods itself.
+// The store gives these coins itself, when the player collects them. Until then they wait there, also for the next start.
 void DataManager::OnGoldCoinAdWatched() {
   engine::Log::Info("Gold");
+  engine::Preferences::Set(UtilityData::goldOfAdvertWaits, true);
   OnFreeGoldCoinWatchedAd.Raise();
 }
-void DataManager::OnSilverCoinAdWatched() { OnFreeSilverCoinWatchedAd.Raise(); }
+void DataManager::OnSilverCoinAdWatched() {
+  engine::Preferences::Set(UtilityData::silverOfAdvertWaits, true);
+  OnFreeSilverCoinWatchedAd.Raise();
+}
 void DataManager::OnKeyDoubleAdWatched() { OnFreeKeyDoubleWatchedAd.Raise(); }
 void DataManager::OnWatchAdNeedSkipCount(int index) {
   gameData.GoldCoinCount += 5;

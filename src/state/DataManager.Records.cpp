@@ -64,6 +64,8 @@ void PutRight(GameData& record) {
                    record.easyMemoryGameTimeData, record.lifeLeftBallShooterGame);
   for (float* volume : {&record.MusicVolume, &record.SFXVolume})
     if (*volume < 0 || *volume > 1) *volume = 1;
+  record.PiggyBankFreeReward1.resize(GameData().PiggyBankFreeReward1.size(),
+                                     '0');  // or a gift would come again and again
 }
 
 // Tells what costs the player progress. No page of the game may be there for it, nor any of its texts.

@@ -22,6 +22,7 @@ TEST(PiggyBank, GivesWhatTheStarsHaveReachedOnce) {
     AnswerHome(player);
     player.TotalStarCount = 30;
     player.HintCount = 5;
+    player.PiggyBankFreeReward1 = "0";  // damaged
   });
   Open(game);
   game.Picture("reached");

@@ -62,11 +62,7 @@ TEST(Store, KeepsTheCoinsOfAnAdvertThoughTheGameIsKilledWhileTheyFly) {
       game.WaitFor("page/purse/gold");
       game.Click("page/purse/gold");
       game.WaitFor("pages/store/coins/" + offer.coins + "/get");
-      const engine::Vector2 place = game.Where("pages/store/coins/" + offer.coins + "/get");
-      game.WaitUntil([&] {  // a press while the network loads its first advert is lost
-        if (!game.IsActive("advert")) game.Click(place);
-        return game.IsActive("advert");
-      });
+      game.Click("pages/store/coins/" + offer.coins + "/get");
       game.WaitFor("advert/collect");
       game.Click("advert/collect");
       const std::string panel = "pages/store/" + offer.coins + "Reward";
