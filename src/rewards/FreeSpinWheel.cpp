@@ -215,8 +215,14 @@ void FreeSpinWheel::AskForTimeLeft() {
 void FreeSpinWheel::OnLateFrame() {
   if (!IsSpinOverCountdownShowing || !knowsTimeLeft) return;
   TotalTimeLeft = std::max(TotalTimeLeft - engine::Time::Delta(), 0.0f);
-  Write(SpinOverCountdownText, UtilityClass::SecondsToHoursFormat(static_cast<int>(TotalTimeLeft)));
-  if (TotalTimeLeft <= 0) AskForSpins();
+  if (TotalTimeLeft > 0)
+    return Write(SpinOverCountdownText, UtilityClass::SecondsToHoursFormat(static_cast<int>(TotalTimeLeft)));
+  Write(SpinOverCountdownText, "…");  // the day is over, or the time service is silent
+  AskForSpins();
+}
+void FreeSpinWheel::AskAgain() {
+  isTimerOver = false;
+  if (IsSpinOverCountdownShowing) AskForTimeLeft();
 }
 // While the time service is silent it is asked again and again, but not all the time.
 void FreeSpinWheel::AskForSpins() {

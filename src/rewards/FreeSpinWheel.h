@@ -84,7 +84,7 @@ class FreeSpinWheel : public BaseSpinWheel {
   void TurnByChance();
   void AskForTimeLeft();
   void AskForSpins();
-  void AskAgain() { isTimerOver = false; }
+  void AskAgain();
   void ShowLook();
   void HideLoadingThrobber();
   bool knowsTimeLeft = false, standsAlone = false;

@@ -87,6 +87,26 @@ TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
   }
 }
 
+// The game's first advert may take its time: then it comes by itself, once, however often its button is pressed.
+TEST_F(DailyGift, GivesForAnAdvertThatComesLate) {
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 6})"));
+  Begin(0, 2);
+  game.WaitFor(coins);
+  game.Wait(1);
+  game.Click(coins);
+  game.Click(keys);
+  const std::string step = "daily-gift/frame/gold/step[0]/";
+  game.WaitUntil([&] { return !game.IsActive(step + "locked"); });
+  const engine::Vector2 get = game.Where(step + "get");
+  for (int press = 0; press < 3; ++press) game.Click(get);
+  game.WaitFor("advert/collect");
+  game.Click("advert/collect");
+  game.WaitFor("daily-gift/frame/gold/step[1]/get");
+  game.Wait(10);
+  EXPECT_FALSE(game.IsActive("advert"));
+  EXPECT_EQ(Coins(), "15");
+}
+
 // Beside the gifts two other games: the newest, and another one each day.
 TEST_F(DailyGift, ShowsOtherGames) {
   Begin(0, 0);

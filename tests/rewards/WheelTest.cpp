@@ -5,6 +5,7 @@
 #include "engine/Files.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
+#include "state/Stamp.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
 #include "tests/state/Saved.h"
@@ -296,4 +297,29 @@ TEST(PrizeWheelsAtHome, AreAmongTheGifts) {
     game.Click(std::string(page) + "/close");
     EXPECT_FALSE(game.IsActive(page));
   }
+}
+
+// The page may be opened without network, too. It knows the time again as soon as the time service does.
+TEST(PrizeWheelsAtHome, SayHowLongItTakesOnceTheNetworkIsBack) {
+  ExpectError("Cannot connect to destination host");
+  const engine::DateTime start = engine::DateTime::FromUnix(1700000000);
+  Player game("NewMainMenu");
+  game.SetServerClock(start);
+  ChangePlayer(game, [&](GameData& player) {
+    AnswerHome(player);
+    player.FreeSpinCount = 0;
+    player.FreeSpinWheelTimeSpan.initialCheck = player.FreeSpinWheelTimeSpan.serverTimeChange = true;
+    ZARN_QOX::Stamp(player.FreeSpinWheelTimeSpan, start);
+    ZARN_QOX::Stamp(player.FreeSpinTimeSpan, start.AddSeconds(-3600));
+  });
+  game.WaitFor("Home/entrances/gifts");
+  game.SetOnline(false);
+  game.Click("Home/entrances/gifts");
+  game.Click("giftTray/frame/entrances/freeWheel");
+  const std::string time = "free-wheel/out/clock/time: Text.text";
+  game.WaitUntil([&] { return game.Read(time) == "…"; });
+  game.Wait(7);
+  EXPECT_EQ(game.Read(time), "…");
+  game.SetOnline(true);
+  game.WaitUntil([&] { return game.Read(time).starts_with("22:59:"); });
 }
