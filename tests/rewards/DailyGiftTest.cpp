@@ -89,7 +89,7 @@ TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
 
 // The game's first advert may take its time: then it comes by itself, once, however often its button is pressed.
 TEST_F(DailyGift, GivesForAnAdvertThatComesLate) {
-  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 6})"));
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 12})"));
   Begin(0, 2);
   game.WaitFor(coins);
   game.Wait(1);
@@ -102,7 +102,7 @@ TEST_F(DailyGift, GivesForAnAdvertThatComesLate) {
   game.WaitFor("advert/collect");
   game.Click("advert/collect");
   game.WaitFor("daily-gift/frame/gold/step[1]/get");
-  game.Wait(10);
+  game.Wait(15);
   EXPECT_FALSE(game.IsActive("advert"));
   EXPECT_EQ(Coins(), "15");
 }
