@@ -28,7 +28,10 @@ void RewardedIntertitialAds::ShowRewardedIntertitialAdsCorForDouble() {
 void RewardedIntertitialAds::ShowRewardedIntertitialAdsCorForStore() {
   if (DataManager::Instance->gameData.isInRussia) {
     YandexRewardedAds& regional = *YandexRewardedAds::Instance;
-    if (regional.isYandexAdLoading) return;
+    if (regional.isYandexAdLoading) {
+      regional.loadandShow = 1;
+      return;
+    }
     return regional.IsAdsAvailable() ? regional.ShowRewardedAd() : regional.LoadAndShow();
   }
   if (IsOnScreen()) return;

@@ -30,6 +30,26 @@ class StoreAtHome : public testing::Test {
 
 }  // namespace
 
+TEST_F(StoreAtHome, OpensWhereItsCountersLead) {
+  Begin([](GameData& player) { player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 10; });
+  for (const auto& [counter, shown] : {std::pair{"gold", "coins"},
+                                       {"keys", "keys"},
+                                       {"hints", "marks/hints"},
+                                       {"skips", "marks/skips"},
+                                       {"videos", "marks/videos"},
+                                       {"silverCoins", "exchange"},
+                                       {"silverKeys", "exchange"}}) {
+    Open(counter);
+    EXPECT_TRUE(game.IsActive(std::string("store/") + shown)) << counter;
+    EXPECT_EQ(game.IsActive("store/exchange"), shown == std::string("exchange")) << counter;
+    if (game.IsActive("store/exchange")) game.Click("store/exchange/close");
+    game.Click("store/close");
+  }
+  game.WaitFor("Home/entrances/shop");
+  game.Click("Home/entrances/shop");
+  EXPECT_TRUE(game.IsActive("store/coins"));
+}
+
 // What an advert has brought waits until it is collected, and is paid once, whenever the game ends.
 TEST_F(StoreAtHome, KeepsCoinsOfAnAdvertUntilTheyAreCollected) {
   const struct {
