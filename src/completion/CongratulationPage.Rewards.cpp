@@ -12,6 +12,7 @@
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
+#include "menu/OnlineGate.h"
 #include "menu/PopUpPage.h"
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
@@ -142,6 +143,7 @@ void CongratulationPage::DoubleClaim() {
   Manager().gameData.IsNeedToLoadAds = true;
   Manager().SaveGameData();
   RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForDouble();
+  SayWhenNoAdvertComes();
 }
 void CongratulationPage::DoubleAdCompleted() { FlyKeys(2); }
 void CongratulationPage::FlyKeys(int keys) {

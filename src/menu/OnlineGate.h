@@ -15,4 +15,7 @@ struct OnlineGate {
 };
 void WhenOnline(engine::Component* page, std::function<void()> go, OnlineGate gate = {});
 
+// For who has just asked for an advert. One may be there already, so only the network's silence is told.
+void SayWhenNoAdvertComes();
+
 }  // namespace ZARN_QOX

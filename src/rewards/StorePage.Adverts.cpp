@@ -55,6 +55,9 @@ void StorePage::WireAdverts() {
   Bind(this, FreeVideoWatchAdButton, &StorePage::FreeVideoWatchAd);
   Bind(this, FreeGoldCoinWatchAdButton, &StorePage::FreeGoldCoinWatchAd);
   Bind(this, FreeGoldCoinWatchAdButton, &StorePage::ShowLoadingThrobber);
+  for (const auto& button :
+       {FreeHintWatchAdButton, FreeSkipWatchAdButton, FreeVideoWatchAdButton, FreeGoldCoinWatchAdButton})
+    Bind(this, button, &SayWhenNoAdvertComes);
   Bind(this, FreeSilverCoinWatchAdButton, &StorePage::FreeSilverCoinWatchAd);
   Bind(this, SilverCoinRewardAdCollectButton, &StorePage::OnClickSilverCoinRewardAdCollectButton);
 }

@@ -128,3 +128,29 @@ TEST(Store, ExchangesOnlyWhatThePlayerHas) {
   EXPECT_EQ(Count(game, "page/purse/gold/number"), 13);
   EXPECT_EQ(Count(game, "page/purse/keys/number"), 6);
 }
+
+// Whoever presses for an advert that can't come learns why, once.
+TEST(Store, SaysWhenThereIsNoNetworkForAnAdvert) {
+  const struct {
+    std::string scene, counter, store;
+  } places[] = {{"NewMainMenu", "Home/purse/gold", "store"}, {"CongratulationPage", "page/purse/gold", "pages/store"}};
+  for (const auto& place : places) {
+    Player game(place.scene);
+    ChangePlayer(game, AnswerHome);
+    game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": "No fill"})"));  // or one would be there already
+    game.WaitFor(place.counter);
+    game.Wait(1);
+    game.SetOnline(false);
+    game.Click(place.counter);
+    const std::string notice = place.scene == "NewMainMenu" ? "noInternet" : "notices/none";
+    for (const std::string offer : {"coins/gold", "coins/silver", "cards/hints"}) {
+      if (offer == "cards/hints") game.Click(place.store + "/tabs/help");
+      const std::string button = place.store + "/" + offer + "/get";
+      game.WaitFor(button);
+      game.Click(button);
+      game.WaitFor(notice + "/paper/ok");
+      game.Click(notice + "/paper/ok");
+      game.WaitFor(button);  // nothing else lies on it
+    }
+  }
+}
