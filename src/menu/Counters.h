@@ -30,6 +30,9 @@ std::array<Counter, 7> CountersOf(const Page& page) {
 template <class Page>
 void ShowCounts(const Page& page, const GameData& player) {
   for (const Counter& counter : CountersOf(page)) QM_Common::Write(counter.text, player.*counter.count);
+  // Hidden as long as the player has none
+  if (player.KeyCount > 0) QM_Common::SetShown(page.KeyCountButton, true);
+  if (player.SilverCoinCount > 0) QM_Common::SetShown(page.SilverCoinCountButton, true);
   if (player.SilverKeyCount <= 9) QM_Common::SetShown(page.SilverKeyCountButton, false);
 }
 

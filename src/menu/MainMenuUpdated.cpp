@@ -13,6 +13,7 @@ void MainMenuUpdated::OnEnabled() {
   DataManager& data = *DataManager::Instance;
   data.OnUIUpdate.Add(this, &MainMenuUpdated::SetLevelCompleted);
   data.OnUIUpdate.Add(this, &MainMenuUpdated::StartOfflineMiniGamewStatus);
+  data.OnUIUpdate.Add(this, &MainMenuUpdated::SetCategory);  // levels come from other devices, too
   data.InternetSlowPopUp.Add(this, &MainMenuUpdated::OpenSlowInternetPopUp);
   data.NoInternetPopUp.Add(this, &MainMenuUpdated::OpenNoInternetPopUp);
   data.SignInCompleted.Add(this, &MainMenuUpdated::CloseCommonLoginPanel);

@@ -170,3 +170,26 @@ TEST(HomePurse, ShowsWhatThePlayerHas) {
     game.Picture("purse" + std::to_string(keys));
   }
 }
+
+// The account brings it a moment after home has opened.
+TEST(HomeOfASecondDevice, ShowsWhatWasReachedOnTheFirst) {
+  Player first("NewMainMenu");
+  first.WaitFor("Home/play");
+  first.Quit();
+  engine::Files::SetFolder(first.DataFolder());
+  ZARN_QOX::GameData record;
+  ZARN_QOX::EncryptedFile::Load("GameData.json", record);
+  record.KeyCount = 2;
+  ZARN_QOX::EncryptedFile::Save("GameData.json", record);
+  ZARN_QOX::LevelData map;
+  ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map);
+  map.QM46LevelCompleted[0] = 3;
+  ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
+  first.WaitFor("Home/play");
+  first.Wait(2);
+
+  Player second("NewMainMenu");
+  second.WaitFor("Home/play");
+  second.WaitUntil([&] { return second.Read("Home/solved: Text.text") == "1/20"; });
+  EXPECT_TRUE(second.IsActive("Home/purse/keys"));
+}
