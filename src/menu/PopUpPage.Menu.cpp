@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
+#include "engine/Picture.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/SaveManager.h"
@@ -168,11 +169,17 @@ void PopUpPage::RefferalExit() { Answer(ReferralPanel); }
 void PopUpPage::GetCoinsExit() { Answer(GetCoinsPanel); }
 void PopUpPage::LeaderBoardExit() { Answer(LeaderboardPanel); }
 
-// Another game, beside the questions about leaving
+// Another game, beside the questions about leaving. The end of a level shows others already.
 void PopUpPage::LoadPromotion(const Ref<engine::Picture>& picture) {
-  if (!picture || CongratulationPage::isInCongratulationPage || !AllPromotionManager::Instance) return;
+  if (!picture) return;
+  const bool isShown = !CongratulationPage::isInCongratulationPage && AllPromotionManager::Instance;
+  picture->Owner().Activate(isShown);
+  if (!isShown) return;
   AllPromotionManager::Instance->LoadGame(picture, &GameData::newAdvancedGamePromotion, this,
-                                          [this](bool) { UpdateFullPromotionUI(); });
+                                          [this, picture](bool isLoaded) {
+                                            picture->Owner().Activate(isLoaded);
+                                            UpdateFullPromotionUI();
+                                          });
 }
 void PopUpPage::OpenExitPopUpForPromotion() { LoadPromotion(gamePromotionImg); }
 void PopUpPage::OpenExitPopUpForPromotionLevel() { LoadPromotion(gamePromotionImgLevel); }

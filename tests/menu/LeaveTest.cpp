@@ -38,6 +38,26 @@ TEST(Leave, TheGameClosesOnlyAfterYes) {
   EXPECT_TRUE(game.HasEnded());
 }
 
+// Beside the question another game of ours, with its picture; after a level there are some already.
+TEST(Leave, NoGameIsShownWithoutItsPicture) {
+  const struct {
+    const char *scene, *first;
+    bool isOnline, isShown;
+  } places[] = {{"NewMainMenu", "Home/play", true, true},
+                {"NewMainMenu", "Home/play", false, false},
+                {"CongratulationPage", "page/next", true, false}};
+  for (const auto& [scene, first, isOnline, isShown] : places) {
+    Player game(scene);
+    game.WaitFor(first);
+    game.SetOnline(isOnline);
+    game.PressBack();
+    game.WaitFor("quitGame/no");
+    game.Wait(1);
+    EXPECT_EQ(game.IsActive("quitGame/promoted"), isShown) << scene << isOnline;
+    game.Picture(scene + std::string(isOnline ? "" : " offline"));
+  }
+}
+
 TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
   Player game("hubs");
   int questions = 0;
