@@ -224,6 +224,7 @@ void BaseLevelManager::ActivateBG(int index) {
     ZoomShotManager->CloseAllZoomShots(false);
   for (const auto& room : BGs) SetShown(room, false);
   for (const auto& layer : ZoomShots) SetShown(layer, false);
+  if (!HasBGPinchZoom && index != CurrentBGIndex) SetRoomScale(1);  // that close-up has enlarged the room that is left
   CurrentBGIndex = index;
   BGs[index]->Activate(true);
   ZoomShots[index]->Activate(true);

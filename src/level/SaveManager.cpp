@@ -121,10 +121,11 @@ void SaveManager::LoadLevelData(const std::string& folder, const std::string& le
 }
 
 void SaveManager::SaveEarnedCoinsPuzzleData(const std::string& name) {
-  if (!CurrentActiveChallenge::IsInChallenge) engine::Files::MakeFolder("Earned Coins");
+  MakeFolder("Earned Coins");
   Save(EarnedCoinsPuzzleManagerData, "Earned Coins", "Earned Coins/" + name + "_Data.json", "Earned Coins Puzzle Data");
 }
 void SaveManager::LoadEarnedCoinsPuzzleState(const std::string& name) {
+  MakeFolder("Earned Coins");
   Load(EarnedCoinsPuzzleManagerData, "Earned Coins", "Earned Coins/" + name + "_Data.json", "Earned Coins Puzzle Data");
 }
 

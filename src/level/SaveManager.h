@@ -118,7 +118,7 @@ class SaveManager {
   static inline QM_Common::LevelSilverManagerData LevelSilverManagerData;
   static inline QM_Common::EarnedCoinsPuzzleManagerData EarnedCoinsPuzzleManagerData;
 
-  static void MakeFolder(const std::string& folderName);  // the level's root does it once; a save never
+  static void MakeFolder(const std::string& folderName);  // the level's root does it once; a save of a level never
 
   static void SaveLevelData(const std::string& folderName, const std::string& levelName);
   static void WriteLevelData();  // at once, if it is due

@@ -179,6 +179,11 @@ TEST_F(Saves, SilverOfOtherLevelsIsKept) {
   EXPECT_EQ(coins[1].values, List<int>{1});
 }
 
+TEST_F(Saves, AGameForCoinsHasItsFileFromItsFirstOpeningOn) {
+  SaveManager::LoadEarnedCoinsPuzzleState("Blocks");
+  EXPECT_EQ(Files::List("Earned Coins"), Names{"Blocks_Data.json"});
+}
+
 TEST_F(Saves, ATimeThatNobodyPlaysBeginsAnew) {
   for (const auto& [saved, shown] : {std::pair(95.25f, 95.25f), {1e11f, 0.0f}, {-5.0f, 0.0f}}) {
     BaseLevelManager& level = Open("Attic");

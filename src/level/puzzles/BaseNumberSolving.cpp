@@ -64,7 +64,7 @@ void BaseNumberSolving::OnEnabled() {
     else
       wheel.thisObjects.ShowFirstObject();
   const bool canBeSolved = IsAllCluesViewed && !IsCompleted;
-  SetCanClick(canBeSolved);
+  if (canBeSolved || IsCompleted) SetCanClick(canBeSolved);  // else each wheel as the scene has it
   if (canBeSolved) {
     if (SideSolvingManager) SideSolvingManager->CanShowSolvingCanvas = true;
     SetShown(LockButton, true);

@@ -32,8 +32,10 @@ void AlphaTextManager::ShowAlphaTextHeld(std::string Text) {
   if (engine::Pointer::FingerCount() > 0) Start(HideWhenLetGo());
 }
 
-// What is held may be hidden meanwhile, and hears no release then.
+// What is held may be hidden meanwhile, and hears no release then. Whoever shows a caption by a click holds nothing.
 engine::Routine AlphaTextManager::HideWhenLetGo() {
+  co_await engine::EndOfFrame();
+  if (engine::Pointer::FingerCount() == 0) co_return;
   while (engine::Pointer::FingerCount() > 0) co_await engine::NextFrame();
   HideAlphaText();
 }

@@ -80,7 +80,6 @@ Shared<AnimationType> ArmNext(const Shared<Animations>& thing, const AnimationTy
   if (step.DoNextOnComplete != DoNextOnComplete::CanDoNextAnim || thing->IsDone || next == 0 || !steps.IsIndex(next))
     return {};
   const Shared<AnimationType> armed = steps.Share(next);
-  if (armed->IsDone) return {};
   armed->Arm();
   return armed->AnimationTriggerType == AnimationTriggerType::Automatic ? armed : Shared<AnimationType>();
 }

@@ -12,6 +12,7 @@ class TimerScript : public engine::Component {
 
   void resetTime() { timer = 0; }
 
+  void OnFirstFrame() override { resetTime(); }
   void OnFrame() override;
 
   FIELDS(timerText, timer)

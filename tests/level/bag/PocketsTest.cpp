@@ -202,6 +202,15 @@ TEST_F(Pockets, AStepNeverStartsTwice) {
   EXPECT_EQ(game.Read("status/progress/text: Text.text"), "3%");
 }
 
+TEST_F(Pockets, AThingWithStepsOfItsOwnPlaysThemAgainWithWhatFollows) {
+  game.Wait(1.1f);
+  for (int time = 0; time < 2; ++time) {
+    game.Click("cuckoo");
+    game.Wait(0.5f);
+  }
+  EXPECT_EQ(Story(), "bird; cuck; oo; cuck; oo; ");
+}
+
 TEST_F(Pockets, AStepThatWasLeftInItsMiddleIsNotPlayedAgain) {
   game.Wait(0.5f);
   game.Reopen();

@@ -6,6 +6,8 @@ TEST(NumberLock, RefusesWithoutItsClueAndStaysOpen) {
   game.Click("up0");
   EXPECT_EQ(game.Read("words: Text.text"), "No clue");
   EXPECT_TRUE(game.IsActive("left0"));
+  game.Click("up1");
+  EXPECT_TRUE(game.IsActive("right1")) << "the scene lets it turn";
   EXPECT_FALSE(game.IsActive("lock"));
   game.Click("clue");
   EXPECT_FALSE(game.IsActive("lock")) << "before the next opening";

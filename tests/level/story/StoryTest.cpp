@@ -164,6 +164,13 @@ TEST(Story, CaptionsStayWhileTheirThingIsHeld) {
   EXPECT_EQ(game.Read("words: Text.text"), "No letters today");
 }
 
+TEST(Story, ACaptionThatAClickBringsStaysUntilTheStoryHidesIt) {
+  Player game("story");
+  game.Click("sign");
+  game.Wait(5);
+  EXPECT_TRUE(game.IsActive("caption"));
+}
+
 TEST(Story, TasksAreTickedWhenThePhoneHasShownThem) {
   Player game("story");
   const auto ticked = [&] { return game.Read("TaskManager.IsTaskShown"); };

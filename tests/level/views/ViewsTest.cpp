@@ -79,6 +79,21 @@ TEST(Views, ACloseUpThatOpensWhileThePlayerLeavesItsRoomStaysThere) {
   game.Click("room/bench");
 }
 
+TEST(Views, ARoomIsAsLargeAsBeforeWhenItsExitHasLedIntoACloseUp) {
+  Player game("views");
+  game.Click("toYard");
+  game.WaitFor("yard/toBench");
+  const engine::Vector2 before = game.Where("yard/back");
+  game.Click("yard/toBench");
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("closeUps/bench"));
+  game.Click("close");
+  game.Wait(flight);
+  game.Click("toYard");
+  game.WaitFor("yard/back");
+  EXPECT_EQ(game.Where("yard/back"), before);
+}
+
 TEST(Views, APanelReplacesACloseUp) {
   Player game("views");
   game.Click("room/bench");
