@@ -132,11 +132,13 @@ TEST(Owl, IsWholeWhenEachPieceHasFoundItsPlace) {
   EXPECT_NE(game.Where("tiles/2"), place);
   game.Click("tiles/1");
   game.Wait(0.1f);
+  EXPECT_TRUE(game.IsActive("tiles/1/glow") && !game.IsActive("tiles/2/glow"));
   game.Picture("sliding");
   game.Click("away");  // while it slides
   game.Wait(0.6f);
   game.Open();
   EXPECT_EQ(game.Where("tiles/2"), place);
+  EXPECT_FALSE(game.IsActive("tiles/1/glow"));
   tower.SlideAll();
   game.Picture("solved");
   EXPECT_EQ(game.Story(), "slide; ");

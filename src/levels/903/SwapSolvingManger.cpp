@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "level/AudioManager.h"
+#include "level/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_903::SwapSolvingManger)
 
@@ -12,6 +13,8 @@ void SwapSolvingManger::OnCreated() {
   for (Swappables& piece : swapObjects) {
     piece.currenPos = piece.piecevalue;
     piece.InitialPos = piece.swapButton->LocalPosition();
+    if (hasClickGlow) piece.GlowObject = piece.swapButton->FirstChild();
+    SetShown(piece.GlowObject, false);
     if (const auto button = piece.swapButton->Get<engine::Button>())
       button->click.Add(this, [this, id = piece.piecevalue] { SwapClick(id); });
   }
@@ -29,10 +32,12 @@ void SwapSolvingManger::SwapClick(int piece) {
   PlaySound(audiosss, 1);
   clicked.swapButton->MoveLast();
   Pulse(*this, *clicked.swapButton, 1.5f, swapSpeed);
+  SetShown(clicked.GlowObject, true);
   move.Take(*clicked.swapButton);
   move.Take(*gap.swapButton);
   move.Exchange(*this, swapSpeed, [this, &clicked, &gap] {
     std::swap(clicked.currenPos, gap.currenPos);
+    SetShown(clicked.GlowObject, false);
     WinCheck();
   });
 }
@@ -55,6 +60,7 @@ void SwapSolvingManger::ResetSolving() {
   move.Clear();
   for (Swappables& piece : swapObjects) {
     engine::Tweens::KillAll(*piece.swapButton);
+    SetShown(piece.GlowObject, false);
     piece.swapButton->SetLocalScale(1);
     piece.swapButton->SetLocalPosition(piece.InitialPos);
     piece.currenPos = piece.piecevalue;

@@ -10,6 +10,7 @@ struct Swappables {
   int piecevalue = 0;
   List<int> nearpoints;  // the places beside its own
   List<int> WinPos;      // the places on which it is right
+  Ref<Object> GlowObject;
   int currenPos = 0;
   engine::Vector3 InitialPos;
   FIELDS(swapButton, piecevalue, nearpoints, WinPos)
@@ -25,6 +26,7 @@ class SwapSolvingManger : public Board {
   std::string saveString;
   Ref<AudioManager> audiosss;  // 0 a piece is pressed, 1 it slides
   int EmptyPointPos = 0;       // which of the pieces is the gap
+  bool hasClickGlow = false;   // the first child of a piece is seen while it slides
 
   void SwapClick(int piece);
   void SkipSolving();
@@ -33,8 +35,8 @@ class SwapSolvingManger : public Board {
   void OnCreated() override;
   void OnDisabled() override { ResetSolving(); }
 
-  FIELDS(swapObjects, swapSpeed, solvingManager, saveString, audiosss, EmptyPointPos)
-  OPTIONAL(audiosss)
+  FIELDS(swapObjects, swapSpeed, solvingManager, saveString, audiosss, EmptyPointPos, hasClickGlow)
+  OPTIONAL(audiosss, hasClickGlow)
   OPERATIONS(SkipSolving, ResetSolving)
 
  private:
