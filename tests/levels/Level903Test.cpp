@@ -66,3 +66,17 @@ TEST_F(Level903, TicksTasksThatWereLeftJustBefore) {
   SaveLevel("903", game.DataFolder(), 2, {}, "Task,ShowTask1Completed,ShowTask2Completed");
   game.WaitUntil([this] { return game.Read("TaskManager.IsTaskShown[1]") == "true"; });
 }
+
+TEST_F(Level903, ShowsTheClockworkWithTheHandsThatItHas) {
+  const std::string hour = "T12/hour", minute = "T12/minute";
+  player.skips = true;
+  while (!game.IsActive(hour) && !game.IsActive(minute)) {
+    player.FollowHint();
+    game.Wait(1);  // it is put on
+  }
+  EXPECT_NE(game.IsActive(hour), game.IsActive(minute));
+  game.Reopen();
+  game.Wait(1);
+  EXPECT_NE(game.IsActive(hour), game.IsActive(minute));
+  game.Picture("one hand");
+}
