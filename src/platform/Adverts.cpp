@@ -24,7 +24,7 @@ engine::Task<> CountDown(Ref<Object> screen, bool pays) {
   for (int left = pays ? Settings::Whole("advertSeconds") : 2; left > 0; --left) {
     screen->FindChild("clock/seconds")->Get<engine::Text>()->Write(std::to_string(left));
     co_await engine::RealSeconds(1);
-    if (!screen) co_return;
+    if (!screen || screen->IsDestroyed()) co_return;  // the player has just left
   }
   for (const char* part : {"clock", "gift", "leave"}) show(part, false);
   show(pays ? "collect" : "close", true);

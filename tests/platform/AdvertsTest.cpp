@@ -100,6 +100,22 @@ TEST(Adverts, HoldTheGameAndKeepEverythingFromIt) {
   EXPECT_NE(game.Read("Kiosk.time"), time);
 }
 
+// Also in the frame in which the clock changes
+TEST(Adverts, MayBeLeftAtAnyMoment) {
+  Player game("kiosk");
+  const std::string clock = "advert/clock/seconds: Text.text";
+  for (int frames = 55; frames < 63; ++frames) {
+    game.Click("kiosk");
+    game.WaitFor("advert/leave");
+    const std::string seconds = game.Read(clock);
+    game.WaitUntil([&] { return game.Read(clock) != seconds; });
+    game.Wait(static_cast<float>(frames) / 60);
+    game.PressBack();
+    game.Wait(0.1f);
+    EXPECT_FALSE(game.IsActive("advert"));
+  }
+}
+
 TEST(Adverts, OneAtATimeIsShownAndTheOtherIsLeft) {
   Player game("kiosk");
   game.Click("both");
