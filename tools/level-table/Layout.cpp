@@ -277,6 +277,7 @@ void Layout::ApplyEffects(const Thing& thing) {
 // "chest-done", "cloth-done"
 void Layout::AddAfterwards(const Row& row) {
   const Thing* last = nullptr;
+  const Beside* together = nullptr;  // it lies in
   const auto add = [&](const std::string& name, SceneObject& before, const Thing* step) {
     const std::string picture = own.Picture(name + "-done");
     if (picture.empty()) return;
@@ -292,7 +293,12 @@ void Layout::AddAfterwards(const Row& row) {
   for (const Beside& some : row.things)
     for (const Thing& thing : some) {
       if (!thing.name.empty() && objects.contains(&thing)) add(thing.name, *objects.at(&thing), nullptr);
-      if (thing.IsStep() || (thing.IsPiece() && !(last && last->IsStep()))) last = &thing;
+      // After steps in any order what lies behind them is the end.
+      const bool isOrdered = last && last->IsStep() && (together->size() == 1 || together == &some);
+      if (thing.IsStep() || (thing.IsPiece() && !isOrdered)) {
+        last = &thing;
+        together = &some;
+      }
     }
   if (row.IsView() && openers.contains(&row)) add(row.name, *openers.at(&row), last);
 }

@@ -15,7 +15,7 @@ struct SceneObject {
 
   SceneObject& Add(std::string name, Json keys = Json::object());
   SceneObject& AddFirst(std::string name, Json keys);  // below all that lies there
-  SceneObject& AddAbove(std::string name, Json keys);      // beside it, and below what lay above it
+  SceneObject& AddAbove(std::string name, Json keys);  // beside it, and below what lay above it
   SceneObject* Child(std::string_view name) const;
   std::string Path() const;
   void Hide() { keys["active"] = false; }

@@ -1,8 +1,8 @@
 #include "levels/909/HintManager_909.h"
 
 #include "engine/Class.h"
-#include "level/puzzles/SolvingHintPanelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingHintPanelManager.h"
 #include "levels/909/LevelManager_909.h"
 
 COMPONENT(QM_Common::QM_Level_909::HintManager_909)

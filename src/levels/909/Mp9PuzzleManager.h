@@ -12,7 +12,7 @@ class Mp9PuzzleManager : public Board {
   Ref<PuzzleManager> puzzleManager;  // its blocker lies over the floor while tiles move
   Ref<AudioManager> audioManager;    // 0 a tile is pressed
   bool CanPlay = true, IsMoveing = false;
-  Ref<Object> hand;  // its children are the places of the ring, in the order in which tiles go round
+  Ref<Object> hand;            // its children are the places of the ring, in the order in which tiles go round
   List<Ref<Object>> winTiles;  // places that only golden tiles may cover
   Event<> ResetAction;
   Ref<Object> skipOBj;  // the floor as it is solved
