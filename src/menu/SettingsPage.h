@@ -25,9 +25,7 @@ class SettingsPage : public engine::Component {
   FIELDS(MusicSlider, SFXSlider, brightnessSlider, MusicImage, SFXImage, brightnessImage, VoiceOverButton,
          HintPopUpButton, GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn,
          GlitterShowOff)
-  OPTIONAL(MusicSlider, SFXSlider, brightnessSlider, MusicImage, SFXImage, brightnessImage, VoiceOverButton,
-           HintPopUpButton, GlitterButton, VoiceOverOn, VoiceOverOff, HintShowOn, HintShowOff, GlitterShowOn,
-           GlitterShowOff)
+  REQUIRED()
 
  protected:
   static void ShowPair(const Ref<Object>& on, const Ref<Object>& off, bool isOn);

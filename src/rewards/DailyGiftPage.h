@@ -107,15 +107,7 @@ class DailyGiftPage : public engine::Component {
          DailyGiftPages, PageIndex, LeftPoint, RightPoint, LeftNavButton, RightNavButton, DailyPagePanel,
          LoadingThrobber, DailyPanelClosePopUp, CloseButton, DailyPanelClosePopUpClose, DailyPanelClosePopUpCloseOk,
          TextImageChanger)
-  OPTIONAL(GoldDailyGiftType, KeyDailyGiftType, TimerDailyGiftType, LifeDailyGiftType, GoldCoinFreeClaimButton,
-           KeyFreeClaimButton, TimerFreeClaimButton, LifeFreeClaimButton, GoldCoinFreeClaimed, keyFreeClaimed,
-           TimerFreeClaimed, LifeFreeClaimed, GoldCurrentPosition, KeyCurrentPosition, TimerCurrentPosition,
-           LifeCurrentPosition, GoldCurrentPoint, KeyCurrentPoint, TimerCurrentPoint, LifeCurrentPoint, GoldFillImage,
-           KeyFillImage, TimerFillImage, LifeFillImage, GoldCoinCountText, KeyCountText, TimerCountText, LifeCountText,
-           GoldCoinCollectEffect, KeyCollectEffect, TimerCollectEffect, LifeCollectEffect, goldCoinRewardText,
-           KeyValueText, Bonus50Button, Bonus100Button, Bonus50Claimed, Bonus100Claimed, DailyGiftPages, LeftPoint,
-           RightPoint, LeftNavButton, RightNavButton, LoadingThrobber, DailyPanelClosePopUp, CloseButton,
-           DailyPanelClosePopUpClose, DailyPanelClosePopUpCloseOk, TextImageChanger)
+  REQUIRED(DailyPagePanel)
   OPERATIONS(ShowDailyGift, HideDailyGift, CheckAutoClose, Key5Claim, Key10Claim)
 
  private:

@@ -66,12 +66,7 @@ class FreeSpinWheel : public BaseSpinWheel {
          InnerSpinWheelImage, MarkerSpinWheelImage, MainSprites, OuterSprites, InnerSprites, MarkerSprites, OtherWheels,
          CurrentStateTexts, SectorTexts, SectorTexts2, SpinWheelManager, LoadingThrobber, SlowInternetPopUpObj,
          NoInternetPopDownObj)
-  OPTIONAL(SpinsLeftGroup, OutOfSpinsGroup, SpinOverCountdown, SpinOverCountdownText, SpinBtn, watchAds, cheatedAds,
-           SilverCoinText, GoldCoinText, GoldKeyText, SilverKeyText, GoldCoinCollectEffect, SilverKeyCollectEffect,
-           SilverCoinCollectEffect, GoldKeyCollectEffect, KeyObj, MainSpinWheelImage, OuterSpinWheelImage,
-           InnerSpinWheelImage, MarkerSpinWheelImage, MainSprites, OuterSprites, InnerSprites, MarkerSprites,
-           OtherWheels, CurrentStateTexts, SectorTexts, SectorTexts2, SpinWheelManager, LoadingThrobber,
-           SlowInternetPopUpObj, NoInternetPopDownObj)
+  REQUIRED(Wheel, SpinWheelButton)
   OPERATIONS(OpenFreeSpinWheel, ShowAdsForSpinWheel, ShowLoadingThrobber, OnSlot3Keys, onSlot5Keys, OnSlot7Keys,
              OnSilverCoinCollectEffect, OnGoldKeyCollectEffect)
 

@@ -50,8 +50,7 @@ class MysterBoxManager : public engine::Component {
   FIELDS(MysteryBoxRandomOne, MysteryBoxRandomTwo, MysteryBoxRandomThree, MysteryBoxCoin75Btn, MysteryBoxCoin10Btn,
          Coin20Btn, Coin5Key1Btn, Coin30Btn, Coin15Btn, Coin35Btn, GoldCoinCollectEffect, KeyCollectEffect, coinValue,
          keyValue)
-  OPTIONAL(MysteryBoxRandomOne, MysteryBoxRandomTwo, MysteryBoxRandomThree, MysteryBoxCoin75Btn, MysteryBoxCoin10Btn,
-           Coin20Btn, Coin5Key1Btn, Coin30Btn, Coin15Btn, Coin35Btn, GoldCoinCollectEffect, KeyCollectEffect)
+  REQUIRED()
   OPERATIONS(Get10Coins, Get15Coins, Get20Coins, Get30Coins, Get35Coins, Get60Coins, Get75Coins, Get125Coins,
              Get140Coins, Get175Coins, Get200Coins, Get12Keys, Get25Keys, Get40Keys, Get5Coins1Keys, Get50Coins5Keys,
              Get10Coins25Keys, Get150Coins10Keys, StateOne, StateTwo, StateThree, StateFour)

@@ -19,7 +19,7 @@ class PiggyBank : public engine::Component {
     Ref<Object> Star;                    // there are enough
     int MaxCount = 0;
     FIELDS(StarFillImage, StarText, Star, MaxCount)
-    OPTIONAL(StarFillImage, StarText, Star)
+    REQUIRED()
   };
   struct RewardCollect {
     int id = 0;                    // 1 to 6
@@ -48,8 +48,7 @@ class PiggyBank : public engine::Component {
 
   FIELDS(starFills, rewardCollects, PiggyBankPanel, CloseButton, HintCountButton, SkipCountButton, VideoCountButton,
          KeyCountButton, HintCountText, SkipCountText, VideoCountText, KeyCountText, StorePageScript)
-  OPTIONAL(CloseButton, HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton, HintCountText,
-           SkipCountText, VideoCountText, KeyCountText, StorePageScript)
+  REQUIRED(starFills, rewardCollects, PiggyBankPanel)
   OPERATIONS(OpenPiggyBank, ClosePiggyBank, CollectFreeReward, OpenStorePage)
 
  private:
