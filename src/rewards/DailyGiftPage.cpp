@@ -102,7 +102,7 @@ void DailyGiftPage::OnEnabled() {
   UpdateUI();
 }
 void DailyGiftPage::OnDisabled() {
-  UTF::UtilityData::storePageOpen = false;
+  if (std::exchange(countsAsStore, false)) UTF::UtilityData::storePageOpen = false;
   shown.Leave();
 }
 void DailyGiftPage::OnFirstFrame() {
@@ -222,7 +222,8 @@ void DailyGiftPage::WatchFor(const Step& step) {
   if (step->TotalWatched == step->AdCount) return;
   CurrentRewardType = step;
   Player().RewardedAdID = advertReward;
-  UTF::UtilityData::storePageOpen = true;  // an advert that is still loading comes to who waits in a store
+  // An advert that is still loading comes to who waits in a store.
+  if (!std::exchange(UTF::UtilityData::storePageOpen, true)) countsAsStore = true;
   if (RewardedIntertitialAds::Instance) RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForStore();
   ShowLoadingThrobber();
 }

@@ -120,6 +120,7 @@ class DailyGiftPage : public engine::Component {
   void Show(const Track& track);
   void TurnTo(int view);
   PageEvents alive, shown;
+  bool countsAsStore = false;
 };
 
 }  // namespace ZARN_QOX

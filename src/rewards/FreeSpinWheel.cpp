@@ -46,8 +46,6 @@ void Play(const Ref<CollectEffect>& effect, int amount) { effect ? effect->Scale
 }  // namespace
 
 void FreeSpinWheel::OnEnabled() {
-  // An advert that is still loading comes to who waits in a store, and the wheel is one, too.
-  standsAlone = !std::exchange(UtilityData::storePageOpen, true);
   if (!DataManager::Instance) return;
   shown.Join(&DataManager::OnUIUpdate, this, &FreeSpinWheel::UpdateUI);
   shown.Join(&DataManager::RewardedIntertitialAdsClosed, this, &FreeSpinWheel::HideLoadingThrobber);
@@ -59,7 +57,7 @@ void FreeSpinWheel::OnEnabled() {
 
 void FreeSpinWheel::OnDisabled() {
   BaseSpinWheel::OnDisabled();
-  if (standsAlone) UtilityData::storePageOpen = false;
+  if (std::exchange(countsAsStore, false)) UtilityData::storePageOpen = false;
 }
 
 void FreeSpinWheel::OnFirstFrame() {
@@ -235,9 +233,11 @@ void FreeSpinWheel::AskForSpins() {
 // One more for an advert
 
 void FreeSpinWheel::ShowAdsForSpinWheel() {
-  const auto show = [] {
+  const auto show = [this] {
     const Ref<RewardedIntertitialAds> adverts = RewardedIntertitialAds::Instance;
-    if (!adverts || adverts->IsShowingAd()) return;
+    if (!adverts || adverts->IsShowingAd() || !Owner().IsActive()) return;
+    // An advert that is still loading comes to who waits in a store.
+    if (!std::exchange(UtilityData::storePageOpen, true)) countsAsStore = true;
     Player().RewardedAdID = advertSpin;
     if (adverts->IsLoadingAd()) {
       adverts->showAdId = 1;

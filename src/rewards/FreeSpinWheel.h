@@ -82,7 +82,7 @@ class FreeSpinWheel : public BaseSpinWheel {
   void AskAgain();
   void ShowLook();
   void HideLoadingThrobber();
-  bool knowsTimeLeft = false, standsAlone = false;
+  bool knowsTimeLeft = false, countsAsStore = false;
 };
 
 }  // namespace ZARN_QOX

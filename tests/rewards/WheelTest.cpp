@@ -323,3 +323,28 @@ TEST(PrizeWheelsAtHome, SayHowLongItTakesOnceTheNetworkIsBack) {
   game.SetOnline(true);
   game.WaitUntil([&] { return game.Read(time).starts_with("22:59:"); });
 }
+
+// The gift of the day may open over the wheel.
+TEST(PrizeWheelsAtHome, WaitForAnAdvertThatComesLate) {
+  const engine::DateTime start = engine::DateTime::FromUnix(1700000000);
+  Player game("NewMainMenu");
+  game.SetServerClock(start);
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 15})"));
+  ChangePlayer(game, [&](GameData& player) {
+    AnswerHome(player);
+    player.DailyGiftOffer.completed = false;
+    player.FreeSpinCount = 0;
+    player.FreeSpinWheelTimeSpan.initialCheck = player.FreeSpinWheelTimeSpan.serverTimeChange = true;
+    ZARN_QOX::Stamp(player.FreeSpinWheelTimeSpan, start);
+  });
+  game.WaitFor("Home/entrances/gifts");
+  game.Click("Home/entrances/gifts");
+  game.Click("giftTray/frame/entrances/freeWheel");
+  game.WaitFor("daily-gift/frame/close");
+  game.Wait(1);
+  game.Click("daily-gift/frame/close");
+  for (int press = 0; press < 3; ++press) game.Click("free-wheel/out/more");
+  game.WaitFor("advert/collect");
+  game.Click("advert/collect");
+  game.WaitFor("free-wheel/left/extra");
+}
