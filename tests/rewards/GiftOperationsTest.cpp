@@ -1,5 +1,6 @@
 #include "engine/Class.h"
 #include "rewards/DailyGiftPage.h"
+#include "rewards/FreeSpinWheel.h"
 #include "rewards/MysterBoxManager.h"
 #include "tests/state/PlayerState.h"
 
@@ -40,5 +41,19 @@ TEST_F(GiftOperations, GiveWhatTheirNamesSay) {
     EXPECT_EQ(player.GoldCoinCount, coins) << name;
     EXPECT_EQ(player.KeyCount, keys) << name;
     EXPECT_GT(refreshes, 0) << name;
+  }
+}
+
+TEST_F(GiftOperations, PaySilverKeysForAFreeSpin) {
+  Object& page = Object::Make("page");
+  page.Activate(false);
+  auto& wheel = page.Add<ZARN_QOX::FreeSpinWheel>();
+  for (const auto& [name, keys] : {std::pair{"OnSlot3Keys", 16}, {"onSlot5Keys", 40}, {"OnSlot7Keys", 8}}) {
+    player.SilverKeyCount = 1;
+    player.FreeSpinCount = 3;
+    Call(wheel, name);
+    Reload();
+    EXPECT_EQ(player.SilverKeyCount, 1 + keys) << name;
+    EXPECT_EQ(player.FreeSpinCount, 2) << name;
   }
 }
