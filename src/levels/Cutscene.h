@@ -20,6 +20,7 @@ class cutscene : public engine::Component {
   void DontUseNextBG2() { PlayDialogue(1); }
   void DontUseNextBG3() { PlayDialogue(2); }
   void DontUseNextBG4() { PlayDialogue(3); }
+  void NextBG(int /*picture*/) {}  // the clip turns them itself
   void StartPlayDialogue();
   void StartCutsceneEnd();
   void EndCutsceneEnd();
@@ -28,8 +29,8 @@ class cutscene : public engine::Component {
 
   FIELDS(levelManager, cutsceneManager, panel, firstHalf)
   REQUIRED()
-  OPERATIONS(PlayDialogue, PlayDialogueAlongCutscene, DontUseNextBG2, DontUseNextBG3, DontUseNextBG4, StartPlayDialogue,
-             StartCutsceneEnd, EndCutsceneEnd)
+  OPERATIONS(PlayDialogue, PlayDialogueAlongCutscene, DontUseNextBG2, DontUseNextBG3, DontUseNextBG4, NextBG,
+             StartPlayDialogue, StartCutsceneEnd, EndCutsceneEnd)
 
  private:
   void Mark(const std::string& marker);

@@ -222,7 +222,8 @@ void BaseHintManager::OnHint() {
   if (!current) return;
   if (BaseLevelManager->HasBGPinchZoom && !BaseLevelManager->GetIsInZoomShot() &&
       !BaseLevelManager->GetIsInInnerPanel() &&
-      (current->HintType == HintType::Inventory || !current->Button || !IsInView(current->Button->Owner().Position())))
+      (current->HintType == HintType::Inventory || !current->Button ||
+       !CheckIfInsideViewport(current->Button->Owner().Position())))
     BaseLevelManager->RevertQMScrollRectScale();
 
   if (IsNewHint && IsAlternateHint) {
@@ -262,7 +263,7 @@ void BaseHintManager::OnHint() {
 }
 
 // Where the screen has room for the pointer: not under the bar and the buttons at its edges.
-bool BaseHintManager::IsInView(engine::Vector3 place) const {
+bool BaseHintManager::CheckIfInsideViewport(engine::Vector3 place) const {
   const engine::Camera* camera = MainCamera ? MainCamera.Get() : engine::Camera::MainOf(Owner().GetScene());
   if (!camera) return true;
   const auto [x, y] = camera->WorldToView(place);

@@ -171,7 +171,7 @@ class BaseHintManager : public engine::Component {
   void ShowItemHintInView(Hint next);
   void PointAtButton(const Hint& current);
   void PointAtWayOut();  // of the open view, in which all is done
-  bool IsInView(engine::Vector3 place) const;
+  bool CheckIfInsideViewport(engine::Vector3 place) const;
   Ref<InventorySlot> SlotOf(const QM_Common::HintClueObjects& hint) const;
   bool IsHeld(const QM_Common::HintClueObjects& hint) const;
   engine::Routine GlideToButton(Hint current);

@@ -4,7 +4,7 @@
 #include "platform/Settings.h"
 #include "state/DataManager.h"
 
-namespace QM_Common {
+namespace ZARN_QOX {
 
 namespace {
 
@@ -13,9 +13,7 @@ namespace {
 constexpr int videos[] = {25, 50, 0,  35, 0,  25, 20, 25, 20, 25, 25, 10, 20, 10, 20, 20, 15, 20, 10, 20,
                           20, 20, 20, 20, 20, 20, 4,  20, 20, 10, 20, 20, 20, 0,  20, 20, 20, 20, 0};
 
-bool HasNoneInRussia(ZARN_QOX::EnumLevelCategory chapter) {
-  return chapter == ZARN_QOX::QM15 || chapter == ZARN_QOX::QM27 || chapter == ZARN_QOX::QM33;
-}
+bool HasNoneInRussia(EnumLevelCategory chapter) { return chapter == QM15 || chapter == QM27 || chapter == QM33; }
 
 void Fill(std::string& address, std::string_view mark, const std::string& value) {
   if (const size_t at = address.find(mark); at != std::string::npos) address.replace(at, mark.size(), value);
@@ -23,28 +21,26 @@ void Fill(std::string& address, std::string_view mark, const std::string& value)
 
 }  // namespace
 
-std::string WalkthroughLink::GetLink(int level, ZARN_QOX::EnumLevelCategory category) {
+std::string WalkthroughLink::GetLink(int level, EnumLevelCategory category) {
   if (level < 1) {
     engine::Log::Error("Level must be greater than 0.");
     return {};
   }
-  const std::string name(engine::TypeOf<ZARN_QOX::EnumLevelCategory>().NameOf(category));
-  if (category < ZARN_QOX::QM1 || category > ZARN_QOX::QM39) {
+  const std::string name(engine::TypeOf<EnumLevelCategory>().NameOf(category));
+  if (category < QM1 || category > QM39) {
     engine::Log::Error("Invalid category: " + name);
     return {};
   }
-  const ZARN_QOX::EnumLevelCategory listed = category == ZARN_QOX::QM3   ? ZARN_QOX::QM2
-                                             : category == ZARN_QOX::QM5 ? ZARN_QOX::QM4
-                                                                         : category;
-  const bool isInRussia = ZARN_QOX::DataManager::PlayerRecord().isInRussia;
+  const EnumLevelCategory listed = category == QM3 ? QM2 : category == QM5 ? QM4 : category;
+  const bool isInRussia = DataManager::PlayerRecord().isInRussia;
   if (level > videos[listed] || (isInRussia && HasNoneInRussia(listed))) {
     engine::Log::Warning("Level " + std::to_string(level) + " exceeds links length for category " + name);
     return {};
   }
   std::string address = platform::Settings::Text(isInRussia ? "RUwalkthroughLink" : "walkthroughLink");
-  Fill(address, "{category}", std::string(engine::TypeOf<ZARN_QOX::EnumLevelCategory>().NameOf(listed)));
+  Fill(address, "{category}", std::string(engine::TypeOf<EnumLevelCategory>().NameOf(listed)));
   Fill(address, "{level}", std::to_string(level));
   return address;
 }
 
-}  // namespace QM_Common
+}  // namespace ZARN_QOX

@@ -3,12 +3,12 @@
 
 #include "state/LevelData.h"
 
-namespace QM_Common {
+namespace ZARN_QOX {
 
 // Where a level's walkthrough can be watched.
 struct WalkthroughLink {
   // level: counted from 1 in its chapter. Empty when there is no video.
-  static std::string GetLink(int level, ZARN_QOX::EnumLevelCategory category);
+  static std::string GetLink(int level, EnumLevelCategory category);
 };
 
-}  // namespace QM_Common
+}  // namespace ZARN_QOX

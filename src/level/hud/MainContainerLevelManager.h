@@ -14,6 +14,7 @@ class MainContainerLevelManager : public engine::Component {
   Ref<QMGameManager> GameManager;
   Ref<QM_Common::BaseLevelManager> BaseLevelManager;
   int LevelID = -1;  // the level's number in its chapter
+  int NumBGs = -1;   // its rooms, for whoever reads the scene
   Ref<engine::Button> WalkthroughButton, SettingsButton;
   Ref<AudioManager> MainContainerAudioManager;
   std::string LevelWalkthroughLink;
@@ -92,9 +93,9 @@ class MainContainerLevelManager : public engine::Component {
   void OnFirstFrame() override;
   void OnDestroyed() override;
 
-  FIELDS(BaseLevelManager, LevelID, WalkthroughButton, SettingsButton, MainContainerAudioManager, LevelWalkthroughLink,
-         PuzzleManagers, SolvingManagers, MiniGameManagers, HiddenGameManagers, HintCountButton, VideoCountButton,
-         OpenedSettingsPage, ClosedSettingsPage, OpenedStorePage, ClosedStorePage)
+  FIELDS(BaseLevelManager, LevelID, NumBGs, WalkthroughButton, SettingsButton, MainContainerAudioManager,
+         LevelWalkthroughLink, PuzzleManagers, SolvingManagers, MiniGameManagers, HiddenGameManagers, HintCountButton,
+         VideoCountButton, OpenedSettingsPage, ClosedSettingsPage, OpenedStorePage, ClosedStorePage)
   OPTIONAL(BaseLevelManager, WalkthroughButton, SettingsButton, MainContainerAudioManager)
   OPERATIONS(SetUpMainContainerLevelManager, OnClickWalkthroughButton, OnClickSettingsButton, OnClickStoreButton,
              OnClickHintButton, OnClickMiniGameBuy, OnClickPuzzleSkipButton, OnClickPuzzlePaidHint, OnClickPuzzleVideo,

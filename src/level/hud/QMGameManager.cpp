@@ -219,7 +219,8 @@ void QMGameManager::ShowLevelWalkthrough() {
   const ZARN_QOX::GameData& player = ZARN_QOX::DataManager::PlayerRecord();
   const int level = Utility::GetCurrentLevelNumberForWalkThrough(player.CurrentLevelCategory, player.CurrentLevel);
   engine::Log::Info("Level" + std::to_string(level));
-  if (const std::string address = WalkthroughLink::GetLink(level, player.CurrentLevelCategory); !address.empty())
+  if (const std::string address = ZARN_QOX::WalkthroughLink::GetLink(level, player.CurrentLevelCategory);
+      !address.empty())
     platform::Device::OpenAddress(address);
 }
 

@@ -96,8 +96,8 @@ void BaseHiddenGameHintManager::OnHintObjectClicked(Hint hint) {
 
 void BaseHiddenGameHintManager::AddShownHints(int hintID) {
   auto& hunts = EntryOf(SaveManager::LevelHiddenGameHintData.JSONShownHint, BaseLevelManager->CurrentLevelName);
-  if (EntryOf(hunts.listValues, HiddenGameManager->HiddenGameUniqueID).values.AddOnce(hintID))
-    SaveManager::SaveHiddenGameHintData(BaseLevelManager->GetFolderName());
+  EntryOf(hunts.listValues, HiddenGameManager->HiddenGameUniqueID).values.Add(hintID);  // each time
+  SaveManager::SaveHiddenGameHintData(BaseLevelManager->GetFolderName());
 }
 
 void BaseHiddenGameHintManager::ShowHintGameObject() { HintGameObject->Activate(true); }

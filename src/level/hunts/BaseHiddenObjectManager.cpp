@@ -77,7 +77,9 @@ void BaseHiddenObjectManager::OnBagProcessCompleted() {
 
 void BaseHiddenObjectManager::OnBeginDrag(Ref<HiddenObjectItem> item) {
   if (!CanDrag || IsDragging) return;
-  if (CurrentHiddenItem) return item->SetHiddenObjectImageRaycast(true);  // it is still on its way back
+  // Another one is still on its way back.
+  if (CurrentHiddenItem && CurrentHiddenItem != item) return item->SetHiddenObjectImageRaycast(true);
+  engine::Tweens::KillAll(item->Owner());
   IsDragging = HiddenObjectBagManager->IsDragging = true;
   CurrentHiddenItem = item;
   item->SetHiddenObjectItemPosition(initialPosition, true);

@@ -13,6 +13,7 @@ namespace QM_Common {
 void HiddenObjectItemDrag::OnDragged(const engine::PointerEvent& event) {
   if (!CanDrag) return;
   HiddenObjectItemImage->SetTouch(false);
+  engine::Tweens::KillAll(Owner());  // it may have been on its way home
   if (const engine::Camera* camera = HiddenGameCamera ? HiddenGameCamera.Get() : engine::Camera::Of(Owner()))
     HangAbove(Owner(), *camera, event.at);
 }

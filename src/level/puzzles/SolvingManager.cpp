@@ -66,7 +66,7 @@ void SolvingManager::SolvingSkip() {
   if (isSolved) return;
   IsSkipped = true;
   OnSolvingSkipped.Raise();
-  SetShown(FullBlockCanvas, true);
+  SetShown(FullBlockCanvas, !isSolved);  // most are over by now
 }
 void SolvingManager::SolvingCompletionAnimationOn() {
   if (std::exchange(isSolved, true)) return;

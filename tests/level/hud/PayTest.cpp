@@ -255,7 +255,7 @@ TEST_F(Pay, ALevelThatRunsAloneSoundsAsItDidBefore) {
 }
 
 TEST_F(Pay, WalkthroughsAreThoseOfTheChapterAndRegion) {
-  using QM_Common::WalkthroughLink;
+  using ZARN_QOX::WalkthroughLink;
   const std::string last = WalkthroughLink::GetLink(50, QM2);
   EXPECT_TRUE(last.ends_with("QM2/50")) << last;
   EXPECT_EQ(WalkthroughLink::GetLink(50, QM3), last);

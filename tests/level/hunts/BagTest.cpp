@@ -42,6 +42,22 @@ TEST(Bag, RightThingsPlayTheirStepAndWrongOnesFlyHome) {
   EXPECT_NE(Caption(game), "A trowel") << "the bag is no longer needed";
 }
 
+TEST(Bag, WhatFliesHomeCanBeCaught) {
+  Player game("bag");
+  game.Wait(1);
+  game.Click("crate");
+  game.Wait(0.6f);
+  for (const std::string thing : {"trowel", "bulb"}) {
+    game.Drag(thing, "crate");
+    game.Press(thing);
+    game.Move({640, 400});
+    game.Wait(0.5f);
+    EXPECT_EQ(game.Read(thing + ": Where.at"), "0, 140") << "above the finger";
+    game.Release();
+    game.Wait(0.3f);
+  }
+}
+
 TEST(Bag, ALooseThingGoesToItsAreaOrHome) {
   Player game("bag");
   game.Wait(1);

@@ -1,7 +1,7 @@
 #include "engine/Class.h"
 #include "level/SaveManager.h"
 #include "level/hunts/HiddenGameManager.h"
-#include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // A hunt in two batches, played, left and begun again.
 
@@ -151,4 +151,17 @@ TEST(Hunt, ItsHintsPointAtTheNextThingOrShowWhereItGoes) {
   EXPECT_NE(game.Read("hunt/pointers/hand: Where.at"), "0, 0");
   game.Wait(1.2f);
   EXPECT_FALSE(game.IsActive("hunt/pointers/hand"));
+}
+
+TEST(Hunt, EachHelpThatTheStoryNotesIsKept) {
+  Player game("hunt");
+  game.Wait(1);
+  for (int time = 0; time < 2; ++time) game.Click("note");
+  game.Quit();
+  const auto shown =
+      Saved<QM_Common::LevelHiddenGameHintData>(game, "QM46/QM46_LevelHiddenGameData.json").JSONShownHint;
+  ASSERT_EQ(shown.Count(), 1);
+  EXPECT_EQ(shown[0].key, "Hunt");
+  EXPECT_EQ(shown[0].listValues[0].key, 1);
+  EXPECT_EQ(shown[0].listValues[0].values, (List<int>{2, 2}));
 }

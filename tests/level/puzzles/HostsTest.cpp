@@ -222,7 +222,8 @@ TEST(Hosts, ASkippedRiddleIsSolvedAtOnceAndLeavesTheRoomFree) {
   game.Click("valve/buttons/skip");
   EXPECT_EQ(game.News(), "skipped; solved; ");
   game.Wait(5);
-  EXPECT_EQ(game.News(), "");
+  game.Click("besideTheValve");
+  EXPECT_EQ(game.News(), "beside; ");
   game.Click("leave");
   game.Click("cupboard");
 }
