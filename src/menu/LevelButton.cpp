@@ -37,8 +37,8 @@ bool LevelButton::IsLocked() const { return currentlevelState == UtilityData::LO
 bool LevelButton::IsNext() const {
   const DataManager& data = *DataManager::Instance;
   return currentlevelState == UtilityData::RESUME_STATE ||
-         (!IsLocked() && level == UtilityClass::GetCurrentLevelFromCategoryValue(data.gameData.CurrentLevelCategory,
-                                                                                 data.levelData));
+         (!IsLocked() &&
+          level == UtilityClass::GetCurrentLevelFromCategoryValue(data.gameData.CurrentLevelCategory, data.levelData));
 }
 void LevelButton::ShowLook(const Looks& looks) {
   slotImg->Show(IsNext()                                                    ? looks.next

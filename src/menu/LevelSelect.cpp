@@ -49,8 +49,8 @@ bool LevelSelect::ReadState() {
   const int number = UtilityClass::GetCurrentLevelNumberFromCategory(chapter, level) - 1;
   const bool isCompleted =
       (*UtilityClass::GetLevelStateArrayLevelCompleted(chapter, map))[number] == UtilityData::COMPLETED_STATE;
-  currentlevelState = isCompleted ? UtilityData::COMPLETED_STATE
-                                  : (*UtilityClass::GetLevelStateArrayLevelState(chapter, map))[number];
+  currentlevelState =
+      isCompleted ? UtilityData::COMPLETED_STATE : (*UtilityClass::GetLevelStateArrayLevelState(chapter, map))[number];
   star = (*UtilityClass::GetLevelStateArrayLevelStars(chapter, map))[number];
   return true;
 }

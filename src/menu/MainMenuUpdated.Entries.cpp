@@ -28,6 +28,14 @@ bool HasNews(const Ref<engine::Button>& entrance) {
   return entrance && entrance->Owner().ChildCount() > 2 && entrance->Owner().Child(2).IsActive();
 }
 
+engine::Task<> KeepAccessCode() {
+  try {
+    UTF::UtilityData::Token = co_await platform::GameAccount::AccessCode();
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("No access code: ") + error.what());
+  }
+}
+
 }  // namespace
 
 void MainMenuUpdated::BindEntries() {
@@ -151,6 +159,10 @@ engine::Routine MainMenuUpdated::SignInFromPrompt() {
 void MainMenuUpdated::ToggleCheckerForDontShowAgain(bool on) {
   DataManager::Instance->gameData.LoginDontShowAgainValue = on;
   DataManager::Instance->SaveGameData();
+}
+
+void MainMenuUpdated::GetCode() {
+  if (platform::GameAccount::IsSignedIn()) KeepAccessCode();
 }
 
 }  // namespace ZARN_QOX

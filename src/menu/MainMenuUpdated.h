@@ -187,6 +187,7 @@ class MainMenuUpdated : public engine::Component {
   void StartFuncIOSLOGIN();
   void IOSLogin();
   void ToggleCheckerForDontShowAgain(bool on);
+  void GetCode();  // by which other services know the player
 
   void OnEnabled() override;
   void OnFirstFrame() override;
@@ -224,7 +225,7 @@ class MainMenuUpdated : public engine::Component {
              CheckOpenChallengeFriendsListPanel, CheckOpenUserProfilePage, CheckOpenUserFriendsPage,
              CheckOpenUserFriendsRequestPage, CheckOpenUserRankPage, CheckOpenBorrowCoinPage, CheckOpenDonateCoinPage,
              CheckOpenChatPage, LoadChat, CommonLogin, ShowCommonLoginPanel, CloseCommonLoginPanel, OpenAppSettings,
-             RequestAuthorization, StartFuncIOSLOGIN, IOSLogin, ToggleCheckerForDontShowAgain)
+             RequestAuthorization, StartFuncIOSLOGIN, IOSLogin, ToggleCheckerForDontShowAgain, GetCode)
 
  private:
   void KeepOrder(int order, const char* name, void (MainMenuUpdated::*sort)());

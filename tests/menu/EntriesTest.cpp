@@ -1,5 +1,6 @@
 #include "engine/Web.h"
 #include "menu/MainMenuUpdated.h"
+#include "state/UtilityData.h"
 #include "tests/state/PlayerState.h"
 
 namespace {
@@ -32,4 +33,16 @@ TEST_F(Entries, ToFriendsSayWhenThereIsNoNetwork) {
     (home.*open)();
     EXPECT_EQ(said, ++pressed);
   }
+}
+
+TEST_F(Entries, BringAFreshCodeForOtherServices) {
+  using UTF::UtilityData::Token;
+  Token.clear();
+  home.GetCode();
+  for (int frame = 0; frame < 100 && Token.empty(); ++frame) engine::Loop::Frame(0.02);
+  const std::string first = Token;
+  EXPECT_FALSE(first.empty());
+  home.GetCode();
+  for (int frame = 0; frame < 100 && Token == first; ++frame) engine::Loop::Frame(0.02);
+  EXPECT_NE(Token, first);
 }

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/Files.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
@@ -46,6 +48,22 @@ TEST_F(LevelPath, OpensAtTheNextLevelAndStartsIt) {
   EXPECT_EQ(game.Read("levels/progress/count: Text.text"), "6");
   game.Click(House(7));
   game.WaitUntil([this] { return game.IsActive("loading"); });
+}
+
+TEST_F(LevelPath, GivesATipWhileALevelComes) {
+  std::set<std::string> tips;
+  for (int seed = 1; seed <= 6; ++seed) {
+    game.SetChance(seed);
+    Begin(0);
+    game.SetOnline(false);  // the page stays
+    game.Click(House(7));
+    game.WaitFor("loading/home");
+    tips.insert(game.Read("loading/tip: Text.text"));
+    game.SetOnline(true);
+  }
+  game.Picture("tip");
+  EXPECT_GT(tips.size(), 1u);
+  for (const std::string& tip : tips) EXPECT_GT(tip.size(), 20u) << tip;
 }
 
 TEST_F(LevelPath, IsFollowedByDragging) {

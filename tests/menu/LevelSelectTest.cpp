@@ -28,7 +28,8 @@ class LevelSelectTest : public PlayerState {
     for (int i = 0; i < 3; ++i) made.Stars.Add(&Part("star", &object));
     made.LevelNumberText = &Part("number", &object).Add<engine::Text>();
     auto& looks = object.Add<LevelSpriteSO>();
-    looks.unlockStateSprite = "open", looks.completedLevelSprite = "completed", looks.currentlyPlayingSprite = "entered";
+    looks.unlockStateSprite = "open", looks.completedLevelSprite = "completed",
+    looks.currentlyPlayingSprite = "entered";
     looks.resumeStateSprite = "next", looks.defaultSprite = "other";
     made.currentLevelSpriteSO = &looks;
     return made;
@@ -50,9 +51,9 @@ TEST_F(LevelSelectTest, ReadsWhatHasHappenedInItsLevel) {
     int state, completed, current;
     const char* look;
     bool isLocked, isNext;
-  } cases[] = {{1, 0, 1, "open", false, false},     {2, 0, 3, "other", true, false},
-               {4, 0, 1, "entered", false, false},  {4, 3, 1, "completed", false, false},
-               {0, 0, 1, "other", false, false},    {4, 3, 3, "next", false, true},
+  } cases[] = {{1, 0, 1, "open", false, false},    {2, 0, 3, "other", true, false},
+               {4, 0, 1, "entered", false, false}, {4, 3, 1, "completed", false, false},
+               {0, 0, 1, "other", false, false},   {4, 3, 3, "next", false, true},
                {5, 0, 1, "next", false, true}};
   for (const auto& [state, completed, current, look, isLocked, isNext] : cases) {
     SCOPED_TRACE(look);
