@@ -9,6 +9,7 @@
 #include "engine/DrawOrder.h"
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
+#include "engine/WayBack.h"
 #include "engine/Widgets.h"
 
 namespace engine {
@@ -266,6 +267,27 @@ void Release(int number, Vector2 at) {
   state.fingers.erase(place);
 }
 
+// What the back key means: the way out of what lies on top. Nothing that lies below something as large as the screen.
+Object* WayOut() {
+  const std::vector<Drawn> drawn = DrawnObjects();
+  const Vector2 corners[] = {{1, 1}, {Pointer::screen.x - 1, Pointer::screen.y - 1}};
+  for (size_t i = drawn.size(); i-- > 0;) {
+    const Object& object = *drawn[i].object;
+    if (const auto* mark = object.Get<WayBack>(); mark && mark->IsOn()) return drawn[i].object;
+    if (object.IsWidget() &&
+        std::all_of(std::begin(corners), std::end(corners), [&](Vector2 at) { return IsTouchedAt(drawn[i], at); }))
+      return nullptr;
+  }
+  return nullptr;
+}
+
+void GoBack() {
+  const Ref<Object> button = WayOut();
+  if (!button) return;
+  state.back = false;
+  Tell(button, {}, "OnClick", &Component::OnClick);
+}
+
 // The pointer is over an object while it is over anything that lies in it.
 void Hover(Vector2 movedFrom) {
   std::vector<Ref<Object>> now;
@@ -367,6 +389,7 @@ void Pointer::Frame() {
         if (finger.number == input.finger) finger.at = input.at;
   }
   for (Finger& finger : state.fingers) Follow(finger);
+  if (state.back) GoBack();
   if (!inputs.empty() || state.wheel != 0) Hover(before);
 }
 

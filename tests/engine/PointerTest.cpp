@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Collider.h"
 #include "engine/Sprite.h"
+#include "engine/WayBack.h"
 #include "engine/Widgets.h"
 #include "tests/engine/Finger.h"
 
@@ -383,6 +384,30 @@ TEST_F(PointerTest, AnswersCodeThatAsks) {
   Frame();
   EXPECT_TRUE(Pointer::TakeBackPress());
   EXPECT_FALSE(Pointer::TakeBackPress() || Pointer::WasBackPressed()) << "taken";
+}
+
+TEST_F(PointerTest, TheBackKeyPressesTheWayOutOfWhatLiesOnTop) {
+  const auto back = [] {
+    Pointer::PressBack();
+    Frame();
+    return Taken() + (Pointer::WasBackPressed() ? "left to others" : "");
+  };
+  const auto makePage = [this](const std::string& name) {
+    Object& page = Add(name, {}, {1280, 720}, nullptr, true);
+    Add<engine::Button, Clicked>(name + "Cross", {0, 900}, {60, 60}, &page);  // still on its way into the picture
+    Add<Clicked>("paper", {}, {600, 400}, &page);
+    return Ref<Object>(page);
+  };
+  const Ref<Object> lower = makePage("lower");
+  EXPECT_EQ(back(), "left to others") << "no way out is marked";
+  lower->Child(0).Add<engine::WayBack>();
+  EXPECT_EQ(back(), "lowerCross.click ");
+  const Ref<Object> upper = makePage("upper");
+  EXPECT_EQ(back(), "left to others") << "what lies below is out of reach";
+  upper->Child(0).Add<engine::WayBack>();
+  EXPECT_EQ(back(), "upperCross.click ");
+  upper->Activate(false);
+  EXPECT_EQ(back(), "lowerCross.click ");
 }
 
 TEST_F(PointerTest, FindsPlacesThroughTheCameraThatShowsThem) {

@@ -116,7 +116,7 @@ TEST_F(Level901, BeginsAgainFromItsSettings) {
   GoOnIn(1, {});
   ClickWhenThere("hud/settings");
   game.Click("pause/frame/reset");
-  game.Click("pause/sure/yes");
+  game.Click("sure/question/yes");
   game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
 }
 

@@ -58,6 +58,41 @@ TEST(Leave, NoGameIsShownWithoutItsPicture) {
   }
 }
 
+// Each opens from home or from the one before.
+TEST(Leave, EscapeClosesThePageOnTopFirst) {
+  Player game("NewMainMenu");
+  game.WaitFor("difficulty/paper/relaxed");
+  game.Click("difficulty/paper/relaxed");
+  game.WaitFor("welcome/paper/collect");
+  game.Click("welcome/paper/collect");
+  game.WaitUntil([&] { return !game.IsActive("welcome"); });
+  const std::vector<std::vector<std::pair<std::string, std::string>>> ways = {
+      {{"Home/entrances/games", "games"}, {"games/frame/list/all/more", "more-games"}},
+      {{"Home/entrances/gifts", "giftTray"}},
+      {{"Home/options", "settings"}, {"settings/frame/terms", "settings/privacy"}},
+      {{"Home/options", "settings"}, {"settings/frame/language", "settings/language"}},
+      {{"Home/path", "levels"}, {"levels/purse/gold", "store"}},
+      {{"Home/path", "levels"}, {"levels/download/all/fetch", "downloadQuestions/downloadChapter"}}};
+  for (const auto& way : ways) {
+    for (const auto& [button, page] : way) {
+      game.WaitFor(button);
+      game.Click(button);
+      game.WaitUntil([&] { return game.IsActive(page); });
+    }
+    for (size_t open = way.size(); open-- > 0;) {
+      game.PressBack();
+      game.WaitUntil([&] { return !game.IsActive(way[open].second); });
+      if (open > 0) EXPECT_TRUE(game.IsActive(way[open - 1].second));
+    }
+  }
+  EXPECT_FALSE(game.IsActive("hub-leave"));
+  game.PressBack();
+  game.WaitFor("quitGame/no");
+  game.PressBack();
+  game.WaitUntil([&] { return !game.IsActive("hub-leave"); });
+  game.WaitFor("Home/play");
+}
+
 TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
   Player game("hubs");
   int questions = 0;

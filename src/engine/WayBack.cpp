@@ -1,0 +1,5 @@
+#include "engine/WayBack.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::WayBack)
