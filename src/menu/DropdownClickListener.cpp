@@ -10,7 +10,11 @@ COMPONENT(ZARN_QOX::DropdownClickListener)
 
 namespace ZARN_QOX {
 
-void DropdownClickListener::OnFirstFrame() { UIChangesDropDownSort(); }
+void DropdownClickListener::OnFirstFrame() {
+  UIChangesDropDownSort();
+  LocalizationManager::OnLocalizationChanged.Add(this, &DropdownClickListener::UIChangesDropDownSort);
+}
+void DropdownClickListener::OnDestroyed() { LocalizationManager::OnLocalizationChanged.Remove(this); }
 
 void DropdownClickListener::UIChangesDropDownSort() {
   for (int i = 0; i < sortDropdown->options.Count(); ++i) UpdateDropdownOption(i);

@@ -17,6 +17,7 @@ class DropdownClickListener : public engine::Component {
   void OnDropdownClicked();
 
   void OnFirstFrame() override;
+  void OnDestroyed() override;
   void OnClick(const engine::PointerEvent&) override;
 
   FIELDS(sortDropdown, audioManager, localizeTextSort)

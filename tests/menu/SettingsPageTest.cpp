@@ -77,6 +77,21 @@ TEST_F(SettingsPage, ChangeTheLanguageOfThePageItself) {
   }
 }
 
+TEST_F(SettingsPage, ChangeTheLanguageOfPagesThatWereOpenBefore) {
+  const auto readOrder = [this] {
+    game.Click("settings/frame/close");
+    game.Click("Home/entrances/games");
+    game.WaitFor("games/frame/close");
+    const std::string order = game.Read("games/frame/order/chosen: Text.text");
+    game.Click("games/frame/close");
+    Open();
+    return order;
+  };
+  EXPECT_EQ(readOrder(), "Newest first");
+  Choose("slot[3]");
+  EXPECT_EQ(readOrder(), "Neueste zuerst");
+}
+
 TEST_F(SettingsPage, CompareProgressInTheCloudWithThisDevice) {
   game.Click("settings/frame/progress");
   game.WaitFor("restore/frame/device/take");
