@@ -17,9 +17,11 @@
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
 #include "rewards/Prize.h"
+#include "services/AllPromotionManager.h"
 #include "services/InAppReviewManager.h"
 #include "services/RewardedIntertitialAds.h"
 #include "state/DataManager.h"
+#include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -65,8 +67,10 @@ void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
 }
 
 void CongratulationPage::RewardKeyOnComplete() {
-  if (bHasHintReward)
-    SetShown(CommonClaimRewardObject, true);
+  if (bHasHintReward && CommonClaimRewardObject)
+    CommonClaimRewardObject->Activate(true);
+  else if (bHasHintReward)
+    CollectGoldCoinReward();
   else if (!ChallengeTimeOver)
     ShowStars();
   SetShown(ClickBlock, false);
@@ -78,10 +82,10 @@ void CongratulationPage::RewardKeyOnComplete() {
 void CongratulationPage::PlayCommonRewardAnim(int id) {
   if (!CommonClaimRewardObject) return;
   SetShown(ClickBlock, true);
-  CommonClaimRewardAnimator->Trigger(engine::ToText(id));
   for (const auto& button : {CommonClaimReward1Button, CommonClaimReward2Button, CommonClaimReward3Button})
     if (button) button->SetClickable(false);
   CallLater([this] { SetShown(ClickBlock, false); }, 5);
+  CommonClaimRewardAnimator ? CommonClaimRewardAnimator->Trigger(engine::ToText(id)) : CollectGoldCoinReward();
 }
 // The lid credits the coins when it opens, and nothing else does.
 void CongratulationPage::Check(engine::Report& report) const {
@@ -149,8 +153,8 @@ void CongratulationPage::DoubleAdCompleted() { FlyKeys(2); }
 void CongratulationPage::FlyKeys(int keys) {
   UtilityData::LEVEL_END_REWARD_VALUE = keys;
   Manager().AddKeyCount(keys, -1);
-  if (CommonGoldKeyCollectEffect)
-    CommonGoldKeyCollectEffect->ScaleAndMove([this] { OnCommonRewardCompleted(); }, keys);
+  if (!CommonGoldKeyCollectEffect) return OnCommonRewardCompleted();
+  CommonGoldKeyCollectEffect->ScaleAndMove([this] { OnCommonRewardCompleted(); }, keys);
 }
 void CongratulationPage::ShowLoadingThrobber2() {
   SetShown(LoadingThrobber2, true);
@@ -170,7 +174,7 @@ void CongratulationPage::ClaimReward() {
 
 void CongratulationPage::PlayRewardAnim(int id) {
   SetShown(ClickBlock, true);
-  QM2ClaimRewardAnimator->Trigger(engine::ToText(id));
+  if (QM2ClaimRewardAnimator) QM2ClaimRewardAnimator->Trigger(engine::ToText(id));
   for (const auto& button : {QM2ClaimReward1Button, QM2ClaimReward2Button, QM2ClaimReward3Button})
     if (button) button->SetClickable(false);
   CallLater(&CongratulationPage::CreditSecondPanel, 1.5f);
@@ -240,8 +244,16 @@ void CongratulationPage::RedirectToGameLink() {
   popUpPage->ShowPopup(static_cast<int>(POPUPID::PROMOTION_GAMES_CONFIRMATION_PANEL));
 }
 void CongratulationPage::OpenPromotionGame() { platform::Device::OpenAddress(currentLink); }
-void CongratulationPage::MoreGames() {
-  popUpPage->ShowPopup(static_cast<int>(POPUPID::MORE_GAMES_CONFIRMATION_PANEL));
+void CongratulationPage::MoreGames() { popUpPage->ShowPopup(static_cast<int>(POPUPID::MORE_GAMES_CONFIRMATION_PANEL)); }
+void CongratulationPage::StartFullPromotionDynamic() {
+  if (gamePromotionImg && AllPromotionManager::Instance)
+    AllPromotionManager::Instance->LoadGame(gamePromotionImg, &GameData::newAdvancedGamePromotion, this,
+                                            [this](bool) { UpdateFullPromotionUI(); });
+}
+void CongratulationPage::UpdateFullPromotionUI() {
+  const int type = static_cast<int>(UtilityData::defaultFullPromotionType);
+  const List<std::string>& keys = Manager().locaticationGameText;
+  if (gameTypeText && keys.IsIndex(type)) gameTypeText->Write(LocalizationManager::Localize(keys[type]));
 }
 void CongratulationPage::OpenFullPromotionDynamicUrl() {
   engine::Log::Info("call" + UtilityData::currentNewAdvancedFullPromotionLink);

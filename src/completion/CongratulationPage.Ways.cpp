@@ -73,7 +73,15 @@ void CongratulationPage::WireButtons() {
   Bind(this, Link, &Page::OpenFullPromotionDynamicUrl);
 }
 
+// Several fingers may choose several ways at once. From then on the record may speak of the next level, so the page
+// doesn't listen any more.
+bool CongratulationPage::Leave() {
+  alive.Leave();
+  return !std::exchange(isLeaving, true);
+}
+
 void CongratulationPage::NextLevel() {
+  if (isLeaving) return;
   GameData& player = Player();
   if (UtilityClass::IsLevelStillToCome(player.CurrentLevel + 1))
     return popUpPage->ShowPopup(static_cast<int>(POPUPID::COMING_SOON_PANEL));
@@ -85,6 +93,7 @@ void CongratulationPage::NextLevel() {
       return popUpPage->ShowPopup(static_cast<int>(POPUPID::PURCHASENEXTLEVEL));
     }
   }
+  Leave();
   RemoveFinishedLevel();
   ++player.CurrentLevel;
   OpenLevel();
@@ -97,6 +106,7 @@ void CongratulationPage::OpenLevel() {
 
 // The level end had moved the chapter on; a lost or won challenge had not.
 void CongratulationPage::ResetLevel() {
+  if (!Leave()) return;
   if (const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory);
       chapter && !wasChallenge) {
     DataManager::Instance->levelData.*chapter->CurrentLevel = Player().CurrentLevel;
@@ -105,12 +115,14 @@ void CongratulationPage::ResetLevel() {
   OpenLevel();
 }
 void CongratulationPage::LoadHomePage() {
+  if (!Leave()) return;
   RemoveFinishedLevel();
   engine::Scenes::Load(UtilityData::newMainMenuSceneName);
 }
 void CongratulationPage::OpenNextLevelSelection() {
   constexpr int next[] = {7,  2,  0,  4,  1, 6, 3,  5,  9,  10, 11, 12, 6,  18, 15, 13, 11, 22, 11,
                           11, 0,  3,  0,  10, 27, 22, 26, 24, 6,  30, 31, 34, 32, 33, 31, 36, 35, 36};
+  if (!Leave()) return;
   UtilityData::mainMenuId = 1;  // home opens on the level path
   RemoveFinishedLevel();
   const int chapter = Player().CurrentLevelCategory;

@@ -1,6 +1,7 @@
 #include "completion/CongratulationPage.h"
 
 #include <functional>
+#include <utility>
 
 #include "engine/Chance.h"
 #include "engine/Class.h"
@@ -19,6 +20,7 @@
 #include "rewards/PiggyBank.h"
 #include "rewards/StorePage.h"
 #include "state/DataManager.h"
+#include "state/LocalizeText.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -41,6 +43,19 @@ bool IsLastOfChapter() {
 }
 void PushProgress() {
   if (DataManager::PushCloudSave) DataManager::PushCloudSave();
+}
+
+struct Grade {
+  float minutes;
+  int stars, score;
+};
+Grade GradeOf(int seconds) {
+  constexpr Grade grades[] = {{20, 3, 20000}, {30, 2, 10000}};
+  const float minutes = static_cast<float>(seconds) / 60;
+  if (minutes < 0) return {minutes, 0, 100};
+  for (const Grade& grade : grades)
+    if (minutes <= grade.minutes) return grade;
+  return {minutes, 1, 5000};
 }
 
 }  // namespace
@@ -87,6 +102,7 @@ void CongratulationPage::OnFirstFrame() {
     Manager().SaveGameData();
   });
   step("buttons", [this] { WireButtons(); });
+  step("other game", [this] { StartFullPromotionDynamic(); });
   step("result", [this] { ShowResult(); });
   if (!ChallengeTimeOver) step("files", [this] { CleanUp(); });
   CallLater(&CongratulationPage::RewardKeyOnComplete, 0.1f);
@@ -103,7 +119,7 @@ void CongratulationPage::OnFirstFrame() {
 void CongratulationPage::UpdateUI() {
   const GameData& player = Player();
   ShowCounts(*this, player);
-  Write(StarCountText, player.TotalStarCount);
+  Write(StarCountText, player.TotalStarCount - std::exchange(NewStars, 0));
   Write(CurrentLevelText, NumberInChapter());
   Write({keyText, lateKeyText}, player.KeyCount);
   Write({GoldText, lateGoldText}, player.GoldCoinCount);
@@ -117,8 +133,7 @@ void CongratulationPage::UpdateUI() {
   Manager().LogLevelActivity(device, UtilityData::gameName, NumberInChapter(), "completed");
 }
 void CongratulationPage::GetPackedTimer() {
-  if (PackTimerText)
-    PackTimerText->Write(UtilityClass::SecondsToHoursFormat(static_cast<int>(Player().PackTimer)));
+  if (PackTimerText) PackTimerText->Write(UtilityClass::SecondsToHoursFormat(static_cast<int>(Player().PackTimer)));
   SetShown(PackTimer, Player().IsFreeForNow);
 }
 
@@ -128,43 +143,34 @@ void CongratulationPage::ShowResult() {
   if (CurrentLevelTimeText)
     CurrentLevelTimeText->Write(UtilityClass::SecondsToHoursFormat(Player().lastLevelCompletedTime));
   Write(CurrentLevelScoreText, 0);
+  if (auto* const title = ChallengeTimeOver && CongratsTextObject ? CongratsTextObject->Get<LocalizeText>() : nullptr)
+    title->LocalizationKey("QM_Common_TimeUp");
   if (ChallengeTimeOver || Player().congratulationPageId != 0) return;
-  CountStars();
+  const Grade reached = GradeOf(Player().lastLevelCompletedTime);
+  star = reached.stars;
+  Write(CurrentLevelScoreText, reached.score);
+  NoteStars(Player().lastLevelCompletedTime);
   CheckNeedToGiveLevelCompleteReward();
 }
 
-void CongratulationPage::CountStars() {
-  struct Grade {
-    float minutes;
-    int stars, score;
-  };
-  constexpr Grade grades[] = {{20, 3, 20000}, {30, 2, 10000}};
-  const float minutes = static_cast<float>(Player().lastLevelCompletedTime) / 60;
-  Grade reached{0, 1, 5000};
-  for (const Grade& grade : grades)
-    if (minutes <= grade.minutes) {
-      reached = grade;
-      break;
-    }
-  if (minutes < 0) reached = {0, star, 100};
-  star = reached.stars;
-  Write(CurrentLevelScoreText, reached.score);
-
-  const int number = NumberInChapter();
-  const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory);
-  if (number < 1) return;
-  if (chapter) {
+int CongratulationPage::NoteStars(int seconds) {
+  const int stars = GradeOf(seconds).stars, number = NumberInChapter();
+  if (number < 1) return 0;
+  int gain = 0;
+  if (const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory)) {
     List<int>& best = Manager().levelData.*chapter->LevelStars;
     if (!best.IsIndex(number - 1)) {
       engine::Log::Error("Index " + engine::ToText(number - 1) + " out of bounds for levelStars array in category QM" +
                          engine::ToText(Player().CurrentLevelCategory + 1));
-    } else if (best[number - 1] < star) {
-      Player().TotalStarCount += star - best[number - 1];
-      best[number - 1] = star;
+    } else if (best[number - 1] < stars) {
+      gain = stars - std::exchange(best[number - 1], stars);
+      Player().TotalStarCount += gain;
     }
   }
-  Manager().SaveGameData();
+  // The mark comes first: a game that is killed in between counts no star twice.
   Manager().SaveLevelData();
+  Manager().SaveGameData();
+  return gain;
 }
 
 void CongratulationPage::ShowStars() {

@@ -25,7 +25,9 @@ struct ImageData {
 class CongratulationPage : public engine::Component {
  public:
   static inline bool isInCongratulationPage = false;
-  static inline bool ChallengeTimeOver = false;  // set for the next page: a challenge was lost, the level not finished
+  // Set for the next page
+  static inline bool ChallengeTimeOver = false;  // a challenge was lost, the level not finished
+  static inline int NewStars = 0;                // counted already, and to be seen only with the stars
 
   int star = 0;
   bool bHasHintReward = false;  // there are coins to claim
@@ -93,6 +95,9 @@ class CongratulationPage : public engine::Component {
   List<Ref<engine::Picture>> appStoreImgChanger;
   std::string appStore;
 
+  // Raises the best stars of the level that was just finished in so many seconds, and the player's total by as many as
+  // are new.
+  static int NoteStars(int seconds);
   void UpdateUI();
   void GetPackedTimer();
   void NextLevel();
@@ -141,6 +146,8 @@ class CongratulationPage : public engine::Component {
   void RedirectToGameLink();
   void OpenPromotionGame();
   void MoreGames();
+  void StartFullPromotionDynamic();
+  void UpdateFullPromotionUI();
   void OpenFullPromotionDynamicUrl();
   void LoadPopScene();
   void OpenML();
@@ -182,17 +189,17 @@ class CongratulationPage : public engine::Component {
  private:
   void WireButtons();
   void ShowResult();
-  void CountStars();
   void CleanUp();
   void LogCompletion();
   void ShowEndOfChapter();
+  bool Leave();
   void OpenLevel();
   void ScaleStars();
   void FlyKeys(int keys);
   void CreditSecondPanel();
   void FlySilver();
   void Refresh();  // closes the claim panel, and tells everybody
-  bool wasChallenge = false;
+  bool wasChallenge = false, isLeaving = false;
   PageEvents shown, alive;
 };
 

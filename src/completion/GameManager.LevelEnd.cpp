@@ -5,6 +5,7 @@
 #include "content/LoadingPage.h"
 #include "engine/Canvas.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Routine.h"
 #include "engine/Scenes.h"
@@ -31,8 +32,12 @@ void GameManager::LoadCongratulationsPage(int id, float time) {
   const bool isSkipped = id == 1;
   UtilityClass::AnalyticsLevelEnd(Player().CurrentLevel);
   const int seconds = static_cast<int>(time);
-  // A level that was skipped has been played by nobody: its time is no record.
-  if (!isSkipped) NoteTime(seconds);
+  // A level that was skipped has been played by nobody: its time is no record. The stars are there as soon as the time:
+  // the game may be closed before the next page can count them.
+  if (!isSkipped) {
+    NoteTime(seconds);
+    CongratulationPage::NewStars = CongratulationPage::NoteStars(seconds);
+  }
   if (!CurrentActiveChallenge::IsInChallenge) {
     DataManager::Instance->ResetFirstTaskShown(Player().CurrentLevel);
     DataManager::Instance->UpdateLevelStateOnComplete();
@@ -43,6 +48,7 @@ void GameManager::LoadCongratulationsPage(int id, float time) {
 
 void GameManager::OpenCongratulationPage(int pageID, int seconds) {
   isLevelOver = true;
+  CongratulationPage::ChallengeTimeOver = IsChallengeTimerOver;
   Player().congratulationPageId = pageID;
   Player().lastLevelCompletedTime = seconds;
   engine::Scenes::Load(UtilityData::congratulationPage);
@@ -56,10 +62,17 @@ void GameManager::NoteTime(int seconds) {
   const int index = std::max(0, level - 1);
   if (times.IsIndex(index)) {
     BestTimeCompletion& best = times[index];
-    if (!std::exchange(best.initialCheck, true))
+    const auto log = [&best](const char* what) { engine::Log::Info(what + engine::ToText(best.bestTimeCompletion)); };
+    if (!std::exchange(best.initialCheck, true)) {
       best.bestTimeCompletion = best.lastTimeCompletion = seconds;
-    else
-      best.bestTimeCompletion = std::min(best.bestTimeCompletion, seconds);
+      log("Set First Best Time");
+    } else {
+      if (seconds < best.bestTimeCompletion) {
+        best.bestTimeCompletion = seconds;
+        log("Set Second Best Time");
+      }
+      log("Get NOrmal Best Time");
+    }
   }
   // Whoever looks for a level to challenge friends with finds the newest records at the end.
   List<LevelCompletionData>& completed = Player().AllCompletedLevels;
@@ -83,7 +96,7 @@ void GameManager::ShowChallenge() {
 }
 // The level is not finished, so nothing of it is noted.
 void GameManager::LoseChallenge() {
-  IsChallengeTimerOver = CongratulationPage::ChallengeTimeOver = true;
+  IsChallengeTimerOver = true;
   OpenCongratulationPage(0, static_cast<int>(ChallengeTime));
 }
 
@@ -93,8 +106,12 @@ void GameManager::OnHome() {
   DataManager::Instance->OnChallengeLeftAsync();
   QMGameManager->GoHome();
 }
-void GameManager::SkipCurrentLevel() { QMGameManager->OnClickLevelSkip(); }
+// A level that is over, or begins again in a moment, takes no price any more.
+void GameManager::SkipCurrentLevel() {
+  if (!isLevelOver) QMGameManager->OnClickLevelSkip();
+}
 void GameManager::ResetCurrentLevel() {
+  isLevelOver = true;
   DataManager::Instance->OnChallengeLeftAsync();
   QMGameManager->ResetCurrentLevel();
   Start(Reload());

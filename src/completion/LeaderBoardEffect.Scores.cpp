@@ -67,8 +67,11 @@ struct LeaderBoardEffect::Reader {
 
   static void ReportTime(Panel panel, int level, int time, int unit) {
     const std::string board = BoardOf(level);
-    if (MayRead(board) && time * 1000 > UtilityData::LEADERBOARD_REPORT_RESTRICT_VALUE)
-      Report(panel, board, unit == seconds ? time : time * 1000, unit);
+    if (!MayRead(board)) return;
+    engine::Log::Info("ReportScore");
+    const int score = engine::RoundToInt(static_cast<float>(time) * 1000);
+    if (score > UtilityData::LEADERBOARD_REPORT_RESTRICT_VALUE)
+      Report(panel, board, unit == seconds ? time : score, unit);
   }
   static engine::Task<> Report(Panel panel, std::string board, int value, int unit) {
     try {
@@ -212,6 +215,7 @@ void LeaderBoardEffect::LoadTop10FriendsLeaderboardScoresIOS() {
 // Through the bridge to the device's own service, which answers when it likes
 
 void LeaderBoardEffect::LeaderBoardFetch() {
+  if (!leaderboardManager || CurrentBoard().empty()) isRefreshing = false;  // no answer will come
   if (!leaderboardManager) return engine::Log::Error("LeaderboardManager not found in the scene.");
   if (CurrentBoard().empty()) return;
   constexpr int count = 10;

@@ -31,7 +31,7 @@ void CollectEffect::Check(engine::Report& report) const {
 void CollectEffect::ScaleAndMove(Arrived callback) { Begin(std::move(callback), Clock::Game, false); }
 
 void CollectEffect::ScaleAndMove(Arrived callback, int amount) {
-  Write(CollectText, ToText(amount) + " " + LocalizationManager::Localize(LocalizationKey));
+  Write(CollectText, LocalizationManager::Joined(ToText(amount), LocalizationManager::Localize(LocalizationKey)));
   Begin(std::move(callback), Clock::Game, true);
 }
 
@@ -48,7 +48,7 @@ void CollectEffect::ScaleAndMove(Arrived callback, int amount, int newAmount) {
 void CollectEffect::ScaleAndMoveNew(Arrived callback) { Begin(std::move(callback), Clock::Real, false); }
 
 void CollectEffect::ScaleAndMoveNew(Arrived callback, int amount) {
-  Write(CollectText, ToText(amount) + " " + LocalizationManager::Localize(LocalizationKey));
+  Write(CollectText, LocalizationManager::Joined(ToText(amount), LocalizationManager::Localize(LocalizationKey)));
   Begin(std::move(callback), Clock::Real, true);
 }
 

@@ -55,7 +55,8 @@ bool LevelSelect::ReadState() {
   return true;
 }
 void LevelSelect::SetLevelNumber() {
-  QM_Common::Write(LevelNumberText, LocalizationManager::Localize("QM_Common_Level") + " " + engine::ToText(level));
+  QM_Common::Write(LevelNumberText, LocalizationManager::Joined(LocalizationManager::Localize("QM_Common_Level"),
+                                                                engine::ToText(level)));
 }
 
 }  // namespace ZARN_QOX

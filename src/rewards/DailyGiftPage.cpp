@@ -268,7 +268,8 @@ void DailyGiftPage::Show(const Track& track) {
     const RewardType& step = steps[i];
     if (step.AdCountText) step.AdCountText->Owner().Activate(false);
     if (i < 4 && track.words[i])
-      Write(step.AdCountText, ToText(step.AdCount) + " " + LocalizationManager::Localize(track.words[i]));
+      Write(step.AdCountText,
+            LocalizationManager::Joined(ToText(step.AdCount), LocalizationManager::Localize(track.words[i])));
     Write(step.WatchedCountText, ToText(step.TotalWatched) + "/" + ToText(step.AdCount));
     if (i < collected) SetShown(step.Locked, false);
     if (i >= collected - 1) continue;

@@ -97,7 +97,8 @@ void FreeSpinWheel::OpenFreeSpinWheelCallBack(std::function<void(bool)> callback
 
 void FreeSpinWheel::UpdateUI() {
   GameData& player = Player();
-  Write(SpinWheelText, LocalizationManager::Localize("QM_Common_Spin") + " " + ToText(player.FreeSpinCount));
+  Write(SpinWheelText,
+        LocalizationManager::Joined(LocalizationManager::Localize("QM_Common_Spin"), ToText(player.FreeSpinCount)));
   const bool isOut = player.FreeSpinCount <= 0;
   if (isOut) {
     player.FreeSpinCount = 0;

@@ -53,6 +53,11 @@ std::string Localize(const std::string& key, std::initializer_list<std::string> 
   return engine::Format(Localize(key), values);
 }
 
+bool IsReadFromRight() { return language == ARABIC || language == HEBREW; }
+std::string Joined(const std::string& first, const std::string& second) {
+  return IsReadFromRight() ? second + " " + first : first + " " + second;
+}
+
 bool HasKey(const std::string& key) {
   const auto texts = Dictionary.find(language);
   return texts != Dictionary.end() && texts->second.Find(key);

@@ -84,6 +84,9 @@ void AutoLanguage();
 std::string Localize(const std::string& key);  // the key itself when it has no text
 std::string Localize(const std::string& key, std::initializer_list<std::string> values);  // for "{0}", "{1}" …
 bool HasKey(const std::string& key);
+bool IsReadFromRight();  // the current language
+// Two texts as one line: texts are kept as they are drawn, so the second stands left in languages read from the right.
+std::string Joined(const std::string& first, const std::string& second);
 void MergeDictionaries(const TextMap& texts);  // stops at the first key that is known already
 
 // Texts of the level, if the program has them: others come with their level.

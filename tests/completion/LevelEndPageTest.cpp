@@ -1,8 +1,12 @@
+#include <tuple>
+
 #include "engine/Files.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
 #include "state/LevelData.h"
+#include "state/UtilityData.h"
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // The page at the end of a level pays once, however the game ends, and leads on.
 
@@ -13,6 +17,8 @@ using ZARN_QOX::GameData;
 class LevelEndPage : public testing::Test {
  protected:
   Player game{"CongratulationPage"};
+  int solvedBefore = 0;
+  std::pair<int, std::string> language{1, "ENGLISH"};
 
   // The record as the level's end leaves it.
   void Finish(int level, int seconds, int helpUsed, int pageId = 0) {
@@ -25,15 +31,18 @@ class LevelEndPage : public testing::Test {
     player.CurrentLevelCategory = ZARN_QOX::EnumLevelCategory::QM46;
     player.lastLevelCompletedTime = seconds;
     player.congratulationPageId = pageId;
+    std::tie(player.currentLanguage, player.currentLang) = language;
     ZARN_QOX::EncryptedFile::Save("GameData.json", player);
     ZARN_QOX::LevelData map;
     ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map);
-    map.QM46HintSpent[level - 901] = helpUsed;
+    const int index = level - 901;
+    map.QM46HintSpent[index] = helpUsed;
+    map.QM46LevelCompleted[index] = map.QM46LevelState[index] = UTF::UtilityData::COMPLETED_STATE;
+    if (index + 1 < 20) map.QM46LevelState[index + 1] = UTF::UtilityData::UNLOCK_STATE;
+    for (int i = 0; i < solvedBefore; ++i) map.QM1LevelCompleted[i] = UTF::UtilityData::COMPLETED_STATE;
     ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
   }
-  int Coins() {
-    return std::stoi(game.Read("page/purse/gold/number: Text.text"));
-  }
+  int Coins() { return std::stoi(game.Read("page/purse/gold/number: Text.text")); }
 };
 
 }  // namespace
@@ -79,4 +88,56 @@ TEST_F(LevelEndPage, OpensTheStoreWhereItWasAskedFor) {
   game.Click("pages/store/tabs/exchange");
   game.Wait(0.5f);
   game.Picture("exchange");
+}
+
+// Whoever presses with several fingers gets one level further, not two.
+TEST_F(LevelEndPage, LeadsOnOnce) {
+  Finish(901, 700, 0, 1);
+  game.WaitFor("page/next");
+  game.Press("page/next", 0);
+  game.Press("page/again", 1);
+  game.Press("page/next", 2);
+  for (const int finger : {0, 1, 2}) game.Release(finger);
+  game.WaitUntil([&] { return !game.IsActive("page/next") && game.IsActive("level"); });
+  game.Quit();
+  EXPECT_EQ(Saved<GameData>(game, "GameData.json").CurrentLevel, 902);
+}
+
+TEST_F(LevelEndPage, IsProudOfEveryFiftiethLevelAndAsksForStars) {
+  solvedBefore = 24;
+  for (const auto& [number, name] : {std::pair(1, "ENGLISH"), {2, "ARABIC"}, {4, "GERMAN"}, {24, "THAI"}}) {
+    language = {number, name};
+    game.options = {{"account", name}};
+    Finish(901, 700, 0);
+    if (number == 1) {
+      game.WaitFor("claim/panel/collect");
+      game.Click("claim/panel/collect");
+    }
+    game.WaitFor("pages/milestone/paper/ok");
+    game.Wait(0.1f);
+    EXPECT_EQ(game.Read("pages/milestone/paper/levels/number: Text.text"), "25");
+    EXPECT_EQ(game.Read("pages/milestone/paper/player: Text.text"), name);
+    game.Picture(std::string("milestone-") + name);
+    game.Click("pages/milestone/paper/ok");
+    game.WaitFor("page/review/yes");
+    game.Wait(2);
+    game.Picture(std::string("end-") + name);
+    const float word = game.Where("page/which/word").x, level = game.Where("page/which/number").x;
+    EXPECT_EQ(word < level, number != 2) << "who reads from the right finds the word there";
+    if (number != 24) continue;
+    game.Click("page/review/yes");
+    game.Click("rate-us/paper/stars/star[3]");
+    EXPECT_TRUE(game.IsActive("rate-us/paper/stars/star[3]/given"));
+    EXPECT_FALSE(game.IsActive("rate-us/paper/stars/star[4]/given"));
+    game.Wait(0.1f);
+    game.Picture("stars for the game");
+    game.Click("rate-us/paper/send");
+    game.Picture("thanks");
+    game.WaitUntil([&] { return !game.IsActive("rate-us"); });
+    Finish(901, 700, 0);
+    game.WaitFor("pages/milestone/paper/ok");
+    game.Click("pages/milestone/paper/ok");
+    game.Wait(2);
+    EXPECT_FALSE(game.IsActive("page/review"));  // once is enough
+  }
 }

@@ -28,6 +28,9 @@ void LevelEndings::End() {
   player.currentLanguage = wanted["language"].Whole(1);
   DataManager::Instance->LoadLocalizationFromResources(engine::ToText(player.currentLanguage));
   UTF::UtilityData::LEVEL_SKIPED = wanted["skipped"].Flag();
-  ZARN_QOX::CurrentActiveChallenge::IsInChallenge = wanted["challenge"].Flag();
+  using Challenge = ZARN_QOX::CurrentActiveChallenge;
+  Challenge::IsInChallenge = wanted["challenge"].Flag();
+  Challenge::CurrentChallenge.TargetTimer = static_cast<float>(wanted["target"].Number());
+  if (!Challenge::IsInChallenge) DataManager::Instance->UpdateLevelStateOnComplete();
   engine::Scenes::Load(wanted["scene"].Text("CongratulationPage"));
 }

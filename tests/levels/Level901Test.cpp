@@ -117,7 +117,23 @@ TEST_F(Level901, BeginsAgainFromItsSettings) {
   ClickWhenThere("hud/settings");
   game.Click("pause/frame/reset");
   game.Click("sure/question/yes");
+  game.Click("pause/frame/skip");  // it would be paid for nothing
+  EXPECT_FALSE(game.IsActive("hub-level/skip"));
   game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
+}
+
+TEST_F(Level901, ItsClockRestsWhileThePlayerIsAskedWhetherToLeave) {
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.SkipCount = 5; });
+  GoOnIn(1, {});
+  game.PressBack();
+  game.WaitFor("quitLevel/no");
+  game.Wait(100);
+  game.Click("quitLevel/no");
+  ClickWhenThere("hud/settings");
+  ClickWhenThere("pause/frame/skip");
+  game.Click("hub-level/skip/yes");
+  game.WaitUntil([this] { return game.IsActive("page/next"); });
+  EXPECT_LT(game.Read("page/time: Text.text"), "00:01:00");
 }
 
 TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {

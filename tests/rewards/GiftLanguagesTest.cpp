@@ -53,6 +53,8 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
     begin(end, 920);
     end.WaitFor("claim/panel/collect");
     end.Click("claim/panel/collect");
+    end.WaitFor("milestone/paper/ok");  // this record has no level yet, which is a round number
+    end.Click("milestone/paper/ok");
     end.WaitFor("page/more");
     end.Wait(1);
     end.Picture(name + "-boxes");

@@ -8,6 +8,7 @@
 #include "level/puzzles/Hosts.h"
 #include "state/TextManager.h"
 #include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(QM_Common::TimerManager)
 
@@ -30,9 +31,10 @@ void TimerManager::OnEnabled() {
 void TimerManager::OnFirstFrame() { CallLater(&TimerManager::UpdateTimerData, 1, 60); }
 
 void TimerManager::OnFrame() {
-  // It rests while a page of the game lies over the level.
+  // It rests while a page of the game lies over the level, or the question whether to leave.
   const QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
-  if (IsStopTimer || BaseLevelManager->IsInSettingsPage || BaseLevelManager->IsInStorePage || (game && game->IsAsking))
+  if (IsStopTimer || BaseLevelManager->IsInSettingsPage || BaseLevelManager->IsInStorePage ||
+      (game && game->IsAsking) || UTF::UtilityData::popUp)
     return;
   Timer += engine::Time::Delta();
   SetTimerText();
