@@ -119,7 +119,12 @@ void NewLevelSelectionManager::AddStateUIChanges(EnumLevelCategory chapter) {
   ChangeRectWidth(rectTransform, CalculateValue(levels), levels);
   GetTargetCurrentLevelPos(levels);
 }
-void NewLevelSelectionManager::UpdateUIChanges() { AddStateUIChanges(Chapter()); }
+// Coins that arrive, say, don't take the player away from what they look at.
+void NewLevelSelectionManager::UpdateUIChanges() {
+  const float current = targetHorizontalPosition, seen = QMScrollRect->NormalisedPosition().x;
+  AddStateUIChanges(Chapter());
+  if (targetHorizontalPosition == current) MoveScrollViewHorizontally(seen);
+}
 void NewLevelSelectionManager::RemoveListenter() {
   for (const Ref<NewLevelSelect>& button : LevelSelctionButtons)
     if (button->btn) button->btn->click.Remove(&*button, &NewLevelSelect::LevelSelection);

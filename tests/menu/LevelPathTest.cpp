@@ -73,6 +73,11 @@ TEST_F(LevelPath, IsFollowedByDragging) {
   game.Picture("gate");
   EXPECT_FALSE(game.IsActive("loading")) << "a drag is no press";
   EXPECT_LT(game.Where("levels/path/way/end/gate").x, 1280);
+  game.Click("levels/others");
+  game.WaitFor("pop-up-hub/community/cross");
+  game.Click("pop-up-hub/community/cross");
+  game.Wait(0.1f);
+  EXPECT_LT(game.Where("levels/path/way/end/gate").x, 1280) << "the path stays where the player has left it";
 }
 
 TEST_F(LevelPath, OpensALockedLevelForItsPrice) {
