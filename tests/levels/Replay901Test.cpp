@@ -15,7 +15,7 @@
 #include "levels/901/ClueSolving.h"
 #include "levels/901/HintManager_901.h"
 #include "platform/Services.h"
-#include "services/RewardedAdManager.h"
+#include "services/RewardedIntertitialAds.h"
 #include "tests/levels/Save901.h"
 #include "tests/state/PlayerState.h"
 
@@ -29,7 +29,7 @@ class Replay901 : public PlayerState {
  protected:
   Replay901() {
     platform::Services::Serve();
-    ZARN_QOX::RewardedAdManager::Instance = &manager.Owner().Add<ZARN_QOX::RewardedAdManager>();
+    ZARN_QOX::RewardedIntertitialAds::Instance = &manager.Owner().Add<ZARN_QOX::RewardedIntertitialAds>();
     manager.Owner().KeepForever();
   }
 
