@@ -39,6 +39,9 @@ void BaseCutsceneManager::PlayDialogInTheCutscene(int ID, int ChangeCurrentCount
 
 void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voiced) {
   if (!OrderID.IsIndex(ID) || OrderID[ID].OrderOfValueToPlay.IsEmpty()) return;
+  // A stretch that is asked for again while it is open begins again.
+  if (isOpen && firstLine == goOn && ID == UpdatedCurrentValue && CurrentCount == shownLine)
+    firstLine = CurrentCount - LocalAllocate;
   if (isOpen) Close(true);
   if (inCutscene)
     SetCutsceneSpeed(0);

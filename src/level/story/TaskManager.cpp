@@ -99,7 +99,9 @@ void TaskManager::Debug_ShowCompletedTask() {
   ShowTaskCompleted(CurrentTaskIndex, TaskTexts.IsIndex(next) ? next : -1);
 }
 
+// Who brings it decides when it goes.
 void TaskManager::BringPhone() {
+  phone.Stop();
   PlaySound(StartEndAudioManager, 1);
   LevelPhone.CanPressButtons = false;
   LevelPhone.SetLevelPhoneCanvasState(true);
@@ -109,7 +111,7 @@ void TaskManager::BringPhone() {
 
 void TaskManager::JustShowTask() { ShowPhoneUp(); }
 
-void TaskManager::ShowPhoneUp() { Start(RaisePhone()); }
+void TaskManager::ShowPhoneUp() { phone = Start(RaisePhone()); }
 
 engine::Routine TaskManager::RaisePhone() {
   BringPhone();
@@ -122,7 +124,7 @@ engine::Routine TaskManager::RaisePhone() {
 void TaskManager::ShowPhoneDown() {
   if (!LevelPhone.CanPressButtons) return;
   LevelPhone.CanPressButtons = false;
-  Start(LowerPhone());
+  phone = Start(LowerPhone());
 }
 
 engine::Routine TaskManager::LowerPhone() {

@@ -102,6 +102,7 @@ class TaskManager : public engine::Component {
   void CloseEndingText();
   void OpenSpotDifference();
   std::map<int, engine::RoutineHandle> ticking;  // by task
+  engine::RoutineHandle phone;                   // shows the open task, and goes
 };
 
 }  // namespace QM_Common

@@ -90,6 +90,17 @@ TEST(Story, ALineThatTheStoryHasChosenIsSaidAlsoWhileAnotherIs) {
   }
 }
 
+TEST(Story, WhoeverAsksAgainHearsTheSame) {
+  Player game("story");
+  game.Click("ask");
+  game.Click("skip");
+  for (int time = 0; time < 2; ++time) {
+    game.Click("goOn");
+    EXPECT_EQ(Line(game), "Line 5");
+    game.Click("next");
+  }
+}
+
 TEST(Story, ASkipButtonThatTheStoryHasShownStaysUntilTheLastLine) {
   Player game("story");
   game.Click("hurry");
@@ -205,4 +216,15 @@ TEST(Story, TasksAreTickedWhenThePhoneHasShownThem) {
   EXPECT_TRUE(game.IsActive("phone"));
   game.Wait(1.6f);
   EXPECT_FALSE(game.IsActive("phone"));
+}
+
+TEST(Story, APhoneThatIsUpStaysForWhatIsTicked) {
+  Player game("story");
+  game.Click("ok");
+  game.Click("up");
+  game.Wait(1);
+  game.Click("firstTask");
+  game.Wait(4);
+  EXPECT_TRUE(game.IsActive("phone"));
+  EXPECT_EQ(game.Read("task: Text.text"), "Fetch water");
 }
