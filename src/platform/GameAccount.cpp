@@ -117,6 +117,7 @@ engine::Task<SignInStatus> SignIn(bool mayAsk) {
     player = word == "new" ? WithNumber(false) : Find("id", word);
     if (!player) co_return SignInStatus::InternalError;  // the file was replaced meanwhile
     engine::Preferences::Set(chosen, player->id);
+    if (hasSignedIn) hasSignedIn();
     co_return SignInStatus::Success;
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("The sign-in failed: ") + error.what());

@@ -16,6 +16,7 @@ ENUM(SignInStatus, Success, InternalError, Canceled)
 // names, or with nobody after --account=none.
 void Activate();
 engine::Task<SignInStatus> SignIn(bool mayAsk);  // with a form for who is signed out, otherwise silently
+inline void (*hasSignedIn)() = nullptr;  // called when somebody has done so with the form; set by the cloud save
 bool IsSignedIn();
 std::string Name();  // typed by people
 std::string Id();

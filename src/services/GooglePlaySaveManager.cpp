@@ -21,7 +21,8 @@ using engine::Log::Info, engine::Log::Warning;
 
 constexpr const char* description = "Game Save Description";
 
-[[maybe_unused]] const bool isPusher = (DataManager::PushCloudSave = SaveGame, true);
+// Whoever signs in finds at once what they have reached elsewhere.
+[[maybe_unused]] const bool isPusher = (DataManager::PushCloudSave = GameAccount::hasSignedIn = SaveGame, true);
 
 // The two records: where the account keeps them, how the log calls them, the device's own one, the mark that it has met
 // the account, and the preference that says which account that was.

@@ -188,8 +188,19 @@ TEST(HomeOfASecondDevice, ShowsWhatWasReachedOnTheFirst) {
   first.WaitFor("Home/play");
   first.Wait(2);
 
-  Player second("NewMainMenu");
-  second.WaitFor("Home/play");
-  second.WaitUntil([&] { return second.Read("Home/solved: Text.text") == "1/20"; });
-  EXPECT_TRUE(second.IsActive("Home/purse/keys"));
+  Player second("NewMainMenu"), third("NewMainMenu");
+  third.options["account"] = "none";
+  ChangePlayer(third, AnswerHome);
+  third.WaitFor("Home/options");
+  EXPECT_FALSE(third.IsActive("Home/purse/keys"));
+  third.Click("Home/options");
+  third.WaitFor("settings/frame/account");
+  third.Click("settings/frame/account");
+  third.WaitFor("sign-in/window/list/account[1]");
+  third.Click("sign-in/window/list/account[1]");
+  for (Player* device : {&second, &third}) {
+    device->WaitUntil([&] {
+      return device->Read("Home/solved: Text.text") == "1/20" && device->IsActive("Home/purse/keys");
+    });
+  }
 }
