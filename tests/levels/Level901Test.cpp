@@ -178,6 +178,18 @@ TEST_F(Level901, AWrongArrowPutsOutAllLights) {
   EXPECT_FALSE(game.IsActive("Z10/liftPanel"));
   PressArrows({"up"});
   EXPECT_TRUE(game.IsActive("Z10/liftPanel"));
+  EXPECT_EQ(game.Read("level/music: SoundSource.volume"), "0.5") << "the close-up is still open";
+}
+
+TEST_F(Level901, NothingPointsAtTheHeapWhenItIsGone) {
+  GoOnIn(1, {{4, {0, 1}}, {7, {0}}}, "LiftClueViewed,BG2baseNumberSolvingClueViewed,Bg2basenumbersolvingCompleted");
+  ClickWhenThere("rooms/room1/T11");
+  ClickWhenThere("hintButton/press");
+  EXPECT_TRUE(game.IsActive("pointers/ring"));
+  ClickWhenThere("Z11/open-heap");
+  ClickWhenThere("heap/canvas/skip");
+  ClickWhenThere("heap/canvas/complete/collect");
+  EXPECT_FALSE(game.IsActive("pointers/ring"));
 }
 
 // The drone kit

@@ -54,6 +54,7 @@ void HiddenGameManager::HiddenGameOpen() {
   OnOpened.Raise();
   SetShown({HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock}, true);
   BaseLevelManager->ChangeBGAudioVolume(true);
+  BaseLevelManager->HideHintGameObject();
   // The player may have left between the last find and its reward.
   CheckAllHiddenGameObjectCollected();
 }

@@ -88,6 +88,8 @@ void SolvingManager::SolvingCompleted() {
   isSolved = true;
   CanShowSolvingCanvas = false;
   HideSolvingCanvas();
+  const bool isInView = BaseLevelManager->GetIsInZoomShot() || BaseLevelManager->GetIsInInnerPanel();
+  BaseLevelManager->ChangeBGAudioVolume(isInView);  // the music stays low until that closes
   SetShown(FullBlockCanvas, false);
   Hosts::Reward(BaseLevelManager, IsSkipped, BaseQMCommonClass::SOLVING_COMPLETE_REWARD_VALUE);
 }
