@@ -136,6 +136,19 @@ TEST_F(Level901, ItsClockRestsWhileThePlayerIsAskedWhetherToLeave) {
   EXPECT_LT(game.Read("page/time: Text.text"), "00:01:00");
 }
 
+TEST_F(Level901, ItsLevelsButtonLeadsToThePath) {
+  GoOnIn(1, {});
+  ClickWhenThere("hud/settings");
+  game.Click("pause/frame/levels");
+  game.WaitFor("levels/path/way/level");
+  EXPECT_TRUE(game.IsActive("levels/path/way/level/ring"));
+  game.Click("levels/home");
+  game.WaitFor("Home/play");
+  game.Reopen();
+  game.WaitFor("Home/play");
+  EXPECT_FALSE(game.IsActive("levels"));
+}
+
 TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   game.Wait(0.1f);
   game.Quit();
