@@ -20,6 +20,9 @@ void LocalizeText::SetLocalizationText() {
   if (!localizationKey.empty() && TextUI) TextUI->Write(LocalizationManager::Localize(localizationKey));
 }
 
+// What is switched on late in a frame is drawn before its first frame comes.
+void LocalizeText::OnCreated() { SetLocalizationText(); }
+
 // Hears every change of language from here on, also while it is hidden.
 void LocalizeText::OnFirstFrame() {
   SetLocalizationText();

@@ -14,6 +14,7 @@ class LocalizeText : public engine::Component {
   void SetTextComponent();
   void SetLocalizationText();
 
+  void OnCreated() override;
   void OnFirstFrame() override;
   void OnDestroyed() override;
 

@@ -64,6 +64,8 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
 }
 
 TEST_F(Home, ItsLargeButtonLeadsIntoTheLevel) {
+  game.WaitUntil([this] { return game.IsActive("Home/play"); });
+  EXPECT_EQ(game.Read("Home/play/label: Text.text"), "Play") << "it is never seen without its word";
   game.WaitFor("Home/play");
   game.Click("Home/play");
   game.WaitUntil([this] { return !game.IsActive("Home"); });
