@@ -1,4 +1,5 @@
 #include "tests/Player.h"
+#include "tests/completion/BoardEntry.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/state/Saved.h"
 
@@ -18,15 +19,8 @@ void Finish(Player& game, const std::string& how) {
   game.WaitUntil([&] { return !game.IsActive("page/end"); });
   game.Wait(0.1f);
 }
-std::string Entry(Player& game, const std::string& row) {
-  if (!game.IsActive("board/" + row)) return "";
-  std::string entry;
-  for (const char* part : {"rank", "name", "time"})
-    entry += game.Read("board/" + row + "/" + part + ": Text.text") + " ";
-  return entry;
-}
 void WaitForOwn(Player& game, const std::string& entry) {
-  game.WaitUntil([&] { return Entry(game, "all/own") == entry; });
+  game.WaitUntil([&] { return BoardEntry(game, "all/own") == entry; });
 }
 
 // The first finish of a level pays, and nothing else can be touched before.
@@ -50,9 +44,9 @@ TEST(LevelBoard, ShowsWhoWasFastestAndThePlayersOwnPlace) {
   Finish(ben, R"({"seconds": 80})");
   WaitForOwn(ben, "1 Ben 00:01:20 ");
   EXPECT_FALSE(ben.IsActive("board/all/alone"));
-  EXPECT_EQ(Entry(ben, "all/row"), "1 Ben 00:01:20 ");
-  EXPECT_EQ(Entry(ben, "all/row[1]"), "2 Ada 00:01:30 ");
-  EXPECT_EQ(Entry(ben, "all/row[2]"), "");
+  EXPECT_EQ(BoardEntry(ben, "all/row"), "1 Ben 00:01:20 ");
+  EXPECT_EQ(BoardEntry(ben, "all/row[1]"), "2 Ada 00:01:30 ");
+  EXPECT_EQ(BoardEntry(ben, "all/row[2]"), "");
   Finish(ada, R"({"seconds": 90})");
   WaitForOwn(ada, "2 Ada 00:01:30 ");
   Finish(ada, R"({"number": 902, "seconds": 61})");  // each level has a board of its own
@@ -62,14 +56,14 @@ TEST(LevelBoard, ShowsWhoWasFastestAndThePlayersOwnPlace) {
   nobody.options["account"] = "none";
   Finish(nobody, R"({"seconds": 70})");
   TakeCoins(nobody);
-  EXPECT_EQ(Entry(nobody, "others/row"), "1 Ben 00:01:20 ");
+  EXPECT_EQ(BoardEntry(nobody, "others/row"), "1 Ben 00:01:20 ");
   EXPECT_FALSE(nobody.IsActive("board/others/alone"));
   nobody.Picture("signed out");
   nobody.Click("board/others/signIn");
   nobody.WaitFor("sign-in/cancel");
   nobody.Click("sign-in/window/list/account[1]");
   nobody.WaitUntil([&] { return !nobody.IsActive("board/others/signIn"); });
-  EXPECT_EQ(Entry(nobody, "others/row"), "1 Ben 00:01:20 ");
+  EXPECT_EQ(BoardEntry(nobody, "others/row"), "1 Ben 00:01:20 ");
 }
 
 TEST(LevelBoard, StaysBlankWhenThereIsNothingToTell) {
@@ -175,6 +169,6 @@ TEST(LevelBoard, TellsTheTimeThatTheLevelTook) {
     times[i] = game.Read("page/time: Text.text");
     WaitForOwn(game, std::to_string(i + 1) + (i == 0 ? " Ada " : " Ben ") + times[i] + " ");
   }
-  EXPECT_EQ(Entry(ben, "all/row"), "1 Ada " + times[0] + " ");
+  EXPECT_EQ(BoardEntry(ben, "all/row"), "1 Ada " + times[0] + " ");
   EXPECT_LT(times[0], times[1]);
 }

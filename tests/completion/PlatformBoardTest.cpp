@@ -8,6 +8,7 @@
 #include "state/UtilityData.h"
 #include "tests/Errors.h"
 #include "tests/Player.h"
+#include "tests/completion/BoardEntry.h"
 #include "tests/state/PlayerState.h"
 
 // The boards that older chapters keep with the player's account.
@@ -24,13 +25,6 @@ void Finish(Player& game, const std::string& account, int seconds) {
            Json::Parse(R"({"scene": "platform-board", "number": 52, "seconds": )" + std::to_string(seconds) + "}"));
   game.Click("page/end");
   game.Wait(0.5f);
-}
-std::string Entry(Player& game, const std::string& row) {
-  if (!game.IsActive("board/" + row)) return "";
-  std::string entry;
-  for (const char* part : {"rank", "name", "time"})
-    entry += game.Read("board/" + row + "/" + part + ": Text.text") + " ";
-  return entry;
 }
 
 // Rows as the scene has them: background, name, time, rank.
@@ -95,16 +89,16 @@ TEST(LevelBoardOfOlderChapters, ShowsThePlayerTheFastestAndFriends) {
   ada.WaitFor("board/close");
   ada.Wait(5);
   EXPECT_EQ(ada.Read("board/level: Text.text"), "1");
-  EXPECT_EQ(Entry(ada, "players/rows/row"), "3. Ada 00:01:30 ");
-  EXPECT_EQ(Entry(ada, "players/rows/row[1]"), " Ben 00:01:20 ");
-  EXPECT_EQ(Entry(ada, "players/rows/row[2]"), " Cleo 00:01:25 ");
+  EXPECT_EQ(BoardEntry(ada, "players/rows/row"), "3. Ada 00:01:30 ");
+  EXPECT_EQ(BoardEntry(ada, "players/rows/row[1]"), " Ben 00:01:20 ");
+  EXPECT_EQ(BoardEntry(ada, "players/rows/row[2]"), " Cleo 00:01:25 ");
   ada.Picture("players");
   ada.Click("board/down");
   ada.Wait(1.1f);
   ada.Click("board/toFriends");
-  ada.WaitUntil([&] { return !Entry(ada, "friends/row[1]").empty(); });
-  EXPECT_EQ(Entry(ada, "friends/row"), "1. Ada 00:01:30 ");
-  EXPECT_EQ(Entry(ada, "friends/row[1]"), "2. Dora 00:06:40 ");
+  ada.WaitUntil([&] { return !BoardEntry(ada, "friends/row[1]").empty(); });
+  EXPECT_EQ(BoardEntry(ada, "friends/row"), "1. Ada 00:01:30 ");
+  EXPECT_EQ(BoardEntry(ada, "friends/row[1]"), "2. Dora 00:06:40 ");
   ada.Picture("friends");
   ada.Click("board/close");
   ada.WaitUntil([&] { return !ada.IsActive("page/board"); });
