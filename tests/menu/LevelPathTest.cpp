@@ -66,6 +66,18 @@ TEST_F(LevelPath, GivesATipWhileALevelComes) {
   for (const std::string& tip : tips) EXPECT_GT(tip.size(), 20u) << tip;
 }
 
+TEST_F(LevelPath, ShowsHowLongHelpIsStillFree) {
+  Begin(0);
+  EXPECT_FALSE(game.IsActive("levels/freePack"));
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+    player.IsFreeForNow = true;
+    player.PackTimer = 125.9f;
+  });
+  game.Wait(0.5f);
+  EXPECT_EQ(game.Read("levels/freePack/time: Text.text"), "00:02:05");
+  game.Picture("free");
+}
+
 TEST_F(LevelPath, IsFollowedByDragging) {
   Begin(0);
   for (int i = 0; i < 5; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{100, 150}, 0.2f);
