@@ -201,8 +201,9 @@ void CongratulationPage::ShowQM2KeyCollectEffect() {
 
 // Questions
 
+// The stars may be shown again for each key; who has said no is asked after the next level.
 void CongratulationPage::OnRewardCollectedCompleted() {
-  if (!Manager().gameData.CanShowRateUs) SetShown(reviewObj, true);
+  if (!Manager().gameData.CanShowRateUs && !hasDeclined) SetShown(reviewObj, true);
 }
 void CongratulationPage::ShowReview() {
   Manager().gameData.CanShowRateUs = true;
@@ -210,7 +211,10 @@ void CongratulationPage::ShowReview() {
   HideReviewPopUp();
   InAppReviewManager::Instance->RequestReview();
 }
-void CongratulationPage::HideReviewPopUp() { SetShown(reviewObj, false); }
+void CongratulationPage::HideReviewPopUp() {
+  hasDeclined = true;
+  SetShown(reviewObj, false);
+}
 void CongratulationPage::RateUs() {
   platform::Device::OpenAddress(UtilityData::rateUsUrl);
   UtilityClass::AnalyticsRateUs();

@@ -1,5 +1,6 @@
 #include "completion/CongratulationPage.h"
 
+#include <algorithm>
 #include <functional>
 #include <utility>
 
@@ -163,7 +164,7 @@ int CongratulationPage::NoteStars(int seconds) {
       engine::Log::Error("Index " + engine::ToText(number - 1) + " out of bounds for levelStars array in category QM" +
                          engine::ToText(Player().CurrentLevelCategory + 1));
     } else if (best[number - 1] < stars) {
-      gain = stars - std::exchange(best[number - 1], stars);
+      gain = stars - std::max(0, std::exchange(best[number - 1], stars));
       Player().TotalStarCount += gain;
     }
   }

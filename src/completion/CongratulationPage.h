@@ -199,7 +199,7 @@ class CongratulationPage : public engine::Component {
   void CreditSecondPanel();
   void FlySilver();
   void Refresh();  // closes the claim panel, and tells everybody
-  bool wasChallenge = false, isLeaving = false;
+  bool wasChallenge = false, isLeaving = false, hasDeclined = false;
   PageEvents shown, alive;
 };
 

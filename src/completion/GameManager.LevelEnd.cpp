@@ -10,6 +10,7 @@
 #include "engine/Routine.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
+#include "level/BaseLevelManager.h"
 #include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/hud/QMGameManager.h"
@@ -109,6 +110,9 @@ void GameManager::OnHome() {
 // A level that is over, or begins again in a moment, takes no price any more.
 void GameManager::SkipCurrentLevel() {
   if (!isLevelOver) QMGameManager->OnClickLevelSkip();
+}
+void GameManager::SkipLevel() {
+  if (auto* const level = engine::Scenes::Find<QM_Common::BaseLevelManager>()) level->OnLevelCompleted.Raise();
 }
 void GameManager::ResetCurrentLevel() {
   isLevelOver = true;

@@ -69,6 +69,7 @@ class GameManager : public BaseGameManager {
   void OnHome();
   void ResetCurrentLevel();
   void SkipCurrentLevel();
+  void SkipLevel();  // for whoever makes the game: it counts as completed
   void ChangeNeedHintConfirmation(bool value);
   void ChangeIsVoiceOverOn(bool value);
   void ChangeMusicVolume(float value);
@@ -79,7 +80,6 @@ class GameManager : public BaseGameManager {
   void RewardedIntertialAdsEffect();
   void DelayMove() { RewardedIntertialAdsEffect(); }
   void UpdateUI();
-  bool IsLevelOver() const { return isLevelOver; }
 
   void OnEnabled() override;
   void OnDisabled() override { shown.Leave(); }
@@ -96,7 +96,7 @@ class GameManager : public BaseGameManager {
          SilverKeyCollectEffect, GoldCoinCollectMoveEffect, SilverKeyCollectEffectRI, NoadsAvailable, ClickEffect,
          ChallengeTimerObject, ChallengeTimer, ChallengerImage)
   REQUIRED()
-  OPERATIONS(OpenStore, CloseSettingsPage, CloseStorePage, OnHome, ResetCurrentLevel, SkipCurrentLevel,
+  OPERATIONS(OpenStore, CloseSettingsPage, CloseStorePage, OnHome, ResetCurrentLevel, SkipCurrentLevel, SkipLevel,
              ShowInLevelAdPopUp, OpenNoAdsAvailablePopUp, OnEarnCoinClosed, DelayMove, UpdateUI)
 
  private:

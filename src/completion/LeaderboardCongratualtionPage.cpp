@@ -91,8 +91,9 @@ void LeaderboardCongratualtionPage::AddedScore() {
 engine::Routine LeaderboardCongratualtionPage::LoadPlayers(std::string leaderboardId) {
   engine::Log::Info(leaderboardId);
   const Shared<ScoresResponse> page = co_await Manager().GetScoresPlayers(leaderboardId);
+  if (!page) co_return;  // a blank board is better than one that says that nobody is there
   SetShown(leaderboardObj, true);
-  if (page) ShowPage(*page, playersObj, playerName, playerScore);
+  ShowPage(*page, playersObj, playerName, playerScore);
 }
 engine::Routine LeaderboardCongratualtionPage::LoadCurrentPlayer() {
   try {

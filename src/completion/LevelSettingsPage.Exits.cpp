@@ -1,11 +1,12 @@
-#include "completion/GameManager.h"
 #include "completion/LevelSettingsPage.h"
+#include "completion/GameManager.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Task.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/SceneParts.h"
 #include "level/story/TaskManager.h"
 #include "menu/PopUpPage.h"
 #include "platform/Device.h"
@@ -71,6 +72,7 @@ void LevelSettingsPage::ResetLevel() {
 // Throws away what was downloaded of the level, and fetches it anew.
 void LevelSettingsPage::ReloadAssets() {
   if (isLeaving) return;
+  if (!UtilityClass::IsConnectedToInternet()) return QM_Common::SetShown(OfflineNotice, true);
   isLeaving = true;
   engine::Scenes::Load("ReloadAssets");
   UtilityClass::DeleteLocalizationFiles(Player().CurrentLevel);
@@ -86,7 +88,6 @@ void LevelSettingsPage::CompleteTask() {
   taskManager->Debug_ShowCompletedTask();
   Owner().Activate(false);
 }
-
 
 void LevelSettingsPage::Load() {
   if (UtilityClass::IsEngineLeaderboardChapter(Player().CurrentLevelCategory, NumberInChapter())) LogTenthPlayer();

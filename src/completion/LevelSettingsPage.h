@@ -14,6 +14,7 @@ class LevelSettingsPage : public SettingsPage {
   Ref<engine::Button> CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton;
   Ref<engine::Button> LevelSkipButton, ReloadAssetsButton;
   Ref<Object> ResetQuestion;  // starting again costs all that was done: it asks first
+  Ref<Object> OfflineNotice;  // what can't be fetched again is not thrown away
   Ref<QM_Common::TaskManager> taskManager;
   Ref<QM_Common::BaseLevelManager> baseLevelManager;
 
@@ -40,7 +41,7 @@ class LevelSettingsPage : public SettingsPage {
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton,
-         LevelSkipButton, ReloadAssetsButton, ResetQuestion)
+         LevelSkipButton, ReloadAssetsButton, ResetQuestion, OfflineNotice)
   REQUIRED(GameManager)
   OPERATIONS(OpenSettingsPage, CloseSettingsPage, GoToLevelsPage, GoHome, OpenStorePage, RateUs, Support, AskToReset,
              ResetLevel, ReloadAssets, LevelSkip, CompleteTask, Load)

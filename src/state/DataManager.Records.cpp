@@ -13,6 +13,7 @@
 #include "state/LocalizationManager.h"
 #include "state/SaveLater.h"
 #include "state/Stamp.h"
+#include "state/UtilityData.h"
 
 namespace ZARN_QOX {
 
@@ -64,6 +65,7 @@ void PutRight(GameData& record) {
                    record.easyMemoryGameTimeData, record.lifeLeftBallShooterGame);
   for (float* volume : {&record.MusicVolume, &record.SFXVolume})
     if (*volume < 0 || *volume > 1) *volume = 1;
+  record.CurrentLevel = engine::Clamp(record.CurrentLevel, 0, UTF::UtilityData::totalLevels);
   record.PiggyBankFreeReward1.resize(GameData().PiggyBankFreeReward1.size(),
                                      '0');  // or a gift would come again and again
 }

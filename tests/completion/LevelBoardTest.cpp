@@ -9,7 +9,8 @@ namespace {
 
 using engine::Json;
 
-constexpr const char* silent = R"({"ScoreService.SignIn": "The network is not reachable."})";
+constexpr const char *silent = R"({"ScoreService.SignIn": "The network is not reachable."})",
+                     *forgetful = R"({"ScoreService.Page": "The network is not reachable."})";
 
 void Finish(Player& game, const std::string& how) {
   game.Set("level", Json::Parse(how));
@@ -68,16 +69,17 @@ TEST(LevelBoard, ShowsWhoWasFastestAndThePlayersOwnPlace) {
 
 TEST(LevelBoard, StaysBlankWhenThereIsNothingToTell) {
   const struct {
-    const char* how;
-    bool isReached, hasList;
-  } cases[] = {{R"({"seconds": 60})", true, false},  // nobody is that fast
-               {R"({"seconds": 61})", true, true},
-               {R"({"seconds": 200})", false, false},
-               {R"({"seconds": 200, "challenge": true})", true, false},
-               {R"({"seconds": 200, "number": 52})", true, false}};  // its board is another one
+    const char *how, *service;
+    bool hasList;
+  } cases[] = {{R"({"seconds": 60})", "{}", false},  // nobody is that fast
+               {R"({"seconds": 61})", "{}", true},
+               {R"({"seconds": 200})", silent, false},
+               {R"({"seconds": 200})", forgetful, false},
+               {R"({"seconds": 200, "challenge": true})", "{}", false},
+               {R"({"seconds": 200, "number": 52})", "{}", false}};  // its board is another one
   for (const auto& one : cases) {
     Player game("played");
-    if (!one.isReached) game.Set("outside", Json::Parse(silent));
+    game.Set("outside", Json::Parse(one.service));
     Finish(game, one.how);
     game.Wait(1);
     EXPECT_EQ(game.IsActive("board/all"), one.hasList) << one.how;

@@ -73,6 +73,9 @@ TEST_F(LevelEndPage, GivesNothingForASkippedLevel) {
   EXPECT_EQ(game.Read("page/score: Text.text"), "0");
   EXPECT_EQ(game.Read("page/stars/number: Text.text"), "0");
   EXPECT_FALSE(game.IsActive("claim/panel"));
+  Finish(902, 1500, 100);  // what was used before the skip counts for who plays it after all
+  game.WaitFor("claim/panel/collect");
+  EXPECT_EQ(game.Read("claim/panel/amount: Text.text"), "10");
 }
 
 TEST_F(LevelEndPage, OpensTheStoreWhereItWasAskedFor) {

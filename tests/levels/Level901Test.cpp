@@ -129,10 +129,12 @@ TEST_F(Level901, ItsClockRestsWhileThePlayerIsAskedWhetherToLeave) {
   game.WaitFor("quitLevel/no");
   game.Wait(100);
   game.Click("quitLevel/no");
+  game.Wait(10);
   ClickWhenThere("hud/settings");
   ClickWhenThere("pause/frame/skip");
   game.Click("hub-level/skip/yes");
-  game.WaitUntil([this] { return game.IsActive("page/next"); });
+  game.WaitUntil([this] { return game.IsActive("page/next") && game.Read("page/time: Text.text") != ""; });
+  EXPECT_GE(game.Read("page/time: Text.text"), "00:00:10");
   EXPECT_LT(game.Read("page/time: Text.text"), "00:01:00");
 }
 
@@ -172,6 +174,28 @@ TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
   EXPECT_EQ(player.SkipCount, 7 - 5);
   EXPECT_EQ(player.GoldCoinCount, coins);
+}
+
+TEST_F(Level901, ThrowsNothingAwayWithoutANetworkAndSellsWhatIsMissing) {
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.SkipCount = 4; });
+  GoOnIn(1, {});
+  game.SetOnline(false);
+  ClickWhenThere("hud/settings");
+  ClickWhenThere("pause/frame/reload");
+  game.Picture("offline");
+  game.Click("pause/offline/paper/ok");
+  game.Click("pause/frame/support");
+  game.Wait(0.5f);
+  game.Picture("players");
+  game.Click("hub-level/community/cross");
+  game.Click("pause/frame/skip");
+  game.Click("hub-level/skip/yes");
+  game.Click("hub-level/refill/store");
+  game.WaitFor("shop/close");
+  game.Picture("skips are missing");
+  EXPECT_TRUE(game.IsActive(game.Read("metaPages/shop: StorePage.StateObjects[3]")));
+  ClickWhenThere("shop/close");
+  EXPECT_TRUE(game.IsActive("level"));
 }
 
 // The arrows of the lift
