@@ -1,6 +1,7 @@
 #include "tests/menu/LevelLock.h"
 
 #include "engine/Class.h"
+#include "engine/Scenes.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
 
@@ -11,3 +12,4 @@ void LevelLock::Lock(int level) {
   data.levelData.QM46LevelState[level - 901] = UTF::UtilityData::LOCK_STATE;
   data.InvokeUIUpdate();
 }
+void LevelLock::GoTo(std::string scene) { engine::Scenes::Load(std::move(scene)); }

@@ -5,6 +5,7 @@
 class LevelLock : public engine::Component {
  public:
   void Lock(int level);
+  void GoTo(std::string scene);
 
-  OPERATIONS(Lock)
+  OPERATIONS(Lock, GoTo)
 };
