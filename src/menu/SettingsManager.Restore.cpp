@@ -26,6 +26,8 @@ void SettingsManager::ShowFailure() {
 
 void SettingsManager::OnGameDataLoaded(const GameData* record) {
   if (!record) return ShowFailure();
+  // Who has closed the notice meanwhile waits for nothing.
+  if (restoreProgressLoadingBarPanel && !restoreProgressLoadingBarPanel->IsActive()) return;
   totalCashOnline->Write(engine::ToText(record->GoldCoinCount));
   totalKeysOnline->Write(engine::ToText(record->KeyCount));
   SetShown(restoreProgressLoadingBarPanel, false);

@@ -7,9 +7,9 @@
 #include "engine/Object.h"
 #include "engine/Task.h"
 #include "level/SceneParts.h"
+#include "platform/Consent.h"
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
-#include "platform/Settings.h"
 #include "services/GDPRScript.h"
 #include "social/ShareAnRequestSum.h"
 #include "social/getShareAnRequestCount.h"
@@ -73,7 +73,7 @@ void SettingsManager::OnFirstFrame() {
   WireOtherPairs();
   SetShown(leaderBoardBtn, false);
   SetShown(russianObj, UtilityData::RussianApk);
-  SetShown(gdprBtn, platform::Settings::Flag("consentRequired"));
+  SetShown(gdprBtn, platform::Consent::HasForm());
 }
 
 // Controls of other layouts

@@ -1,9 +1,14 @@
 #include "engine/Files.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
+#include "state/UtilityData.h"
+#include "tests/PlayedGame.h"
 #include "tests/Player.h"
 
 namespace {
+
+const Surrounding terms("address of the terms",
+                        [](const engine::Json& address) { UTF::UtilityData::privacyPolicy.assign(address.Text()); });
 
 // The settings, opened from home by who has answered its first questions.
 class SettingsPage : public testing::Test {
@@ -64,7 +69,8 @@ TEST_F(SettingsPage, KeepWhatThePlayerChose) {
 TEST_F(SettingsPage, ChangeTheLanguageOfThePageItself) {
   const struct {
     const char *name, *slot, *title;
-  } languages[] = {{"german", "slot[3]", "Einstellungen"}, {"thai", "slot[23]", "การตั้งค่า"}, {"arabic", "slot[1]", nullptr}};
+  } languages[] = {
+      {"german", "slot[3]", "Einstellungen"}, {"thai", "slot[23]", "การตั้งค่า"}, {"arabic", "slot[1]", nullptr}};
   for (const auto& [name, slot, title] : languages) {
     Choose(slot);
     if (title) EXPECT_EQ(Title(), title);
@@ -171,6 +177,19 @@ TEST_F(SettingsPage, SayThatTheCloudIsOutOfReachAndCanBeClosed) {
   EXPECT_FALSE(game.IsActive("settings/fetching"));
 }
 
+TEST_F(SettingsPage, ForgetTheCloudWhenItIsNotWaitedFor) {
+  game.Set("outside", engine::Json::Parse(R"({"SavedGames": 2})"));
+  game.Click("settings/frame/progress");
+  game.WaitFor("fetching/paper/ok");
+  game.Click("fetching/paper/ok");
+  game.Click("settings/frame/close");
+  game.Wait(6);
+  game.Click("Home/options");
+  game.WaitFor("settings/frame/progress");
+  game.Click("settings/frame/progress");
+  game.WaitFor("restore/frame/device/take");
+}
+
 TEST_F(SettingsPage, LeadToCreditsThatStopWhileTheyAreHeld) {
   const std::string title = "credits/page/roll/title";
   const auto open = [this] {
@@ -202,10 +221,33 @@ TEST_F(SettingsPage, LeadToThePagesOfTheGameAndToItsMakers) {
     game.Click(std::string("settings/frame/links/") + button);
     EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/") + page);
   }
+  game.Set("address of the terms", "https://example.org/terms");  // beside those in the game
+  game.Click("settings/frame/terms");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/terms");
+  game.WaitFor("settings/privacy/frame/close");
+  game.Click("settings/privacy/frame/close");
   Choose("slot[1]");  // Arabic
   game.Click("settings/frame/write");
   const std::string letter = game.OpenedAddress();
   EXPECT_TRUE(letter.starts_with("mailto:support@canvora.example?cc=team@canvora.example,")) << letter;
   // "Hello" comes first, as people read and not as the screen draws it.
   EXPECT_NE(letter.find("&body=%D9%85%D8%B1%D8%AD%D8%A8"), letter.npos) << letter;
+}
+
+TEST(SettingsOfAdverts, AskAgainWherePlayersAreAsked) {
+  Player game;
+  game.Set("consent", engine::Json::Parse("[2, true]"));
+  for (const char* step : {"consent/accept", "title/accept", "pages/language/frame/continue", "Home/options"}) {
+    game.WaitFor(step);
+    game.Click(step);
+  }
+  game.WaitFor("settings/frame/consent");
+  game.Set("outside", engine::Json::Parse(R"({"Consent.ShowForm": 0.5})"));
+  game.Click("settings/frame/consent");
+  game.Wait(0.1f);
+  game.Picture("waiting");
+  EXPECT_TRUE(game.IsActive("settings/asking"));
+  game.WaitFor("consent/refuse");
+  game.Click("consent/refuse");
+  game.WaitFor("settings/frame/consent");  // nothing lies on it any more
 }
