@@ -330,15 +330,21 @@ bool BaseHintManager::IsHeld(const QM_Common::HintClueObjects& hint) const {
 }
 
 void BaseHintManager::DisplayHintAt(engine::Vector3 position) {
+  ++pointed;
   ShowHintGameObject();
   HintGameObject->SetPosition(position);
 }
-void BaseHintManager::DisplayHandHint(Hint current) { Start(GlideToButton(current)); }
+// There is one hand: it shows the last way.
+void BaseHintManager::DisplayHandHint(Hint current) {
+  glide.Stop();
+  glide = Start(GlideToButton(current));
+}
 engine::Routine BaseHintManager::GlideToButton(Hint current) {
   const engine::Vector3 target = current->Button ? current->Button->Owner().Position() : engine::Vector3();
+  const int own = pointed;
   BaseLevelManager->SetInventoryCanvasState(true);
   co_await Hints::Glide(*this, HandGameObject, InitialPosition, target, HandGlideDuration);
-  HideHintGameObject();
+  if (own == pointed) HideHintGameObject();
   BaseLevelManager->SetInventoryCanvasState(false);
 }
 void BaseHintManager::ShowZoomShotCloseButton() {

@@ -178,6 +178,8 @@ class BaseHintManager : public engine::Component {
   void OpenGuide(const HintOrderConfiguration& order);
   void CloseGuide();
   std::vector<Hint> passed;  // completed hints that this press has led through
+  engine::RoutineHandle glide;
+  int pointed = 0;  // how often: a glide that ends leaves the pointer to a later hint
 };
 
 }  // namespace QM_Common

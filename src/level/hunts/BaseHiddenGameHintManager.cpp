@@ -74,16 +74,20 @@ void BaseHiddenGameHintManager::OnShowHintTypeDirectCollect(Hint current) {
 void BaseHiddenGameHintManager::OnShowHintTypeCustom(Hint current) { DisplayHandHint(current); }
 
 void BaseHiddenGameHintManager::DisplayHintAt(engine::Vector3 position) {
+  ++pointed;
   ShowHintGameObject();
   HintGameObject->SetPosition(position);
 }
 void BaseHiddenGameHintManager::DisplayHandHint(Hint current) {
-  if (current->Button && FinalPos.IsIndex(current->DirectCollectID)) Start(GlideToPlace(current));
+  if (!current->Button || !FinalPos.IsIndex(current->DirectCollectID)) return;
+  glide.Stop();
+  glide = Start(GlideToPlace(current));
 }
 engine::Routine BaseHiddenGameHintManager::GlideToPlace(Hint current) {
+  const int own = pointed;
   co_await Hints::Glide(*this, HandGameObject, current->Button->Owner().Position(),
                         FinalPos[current->DirectCollectID]->Position(), HandGlideDuration);
-  HideHintGameObject();
+  if (own == pointed) HideHintGameObject();
 }
 
 BaseHiddenGameHintManager::Hint BaseHiddenGameHintManager::GetHintClueObject(int id) const {

@@ -50,6 +50,8 @@ class BaseHiddenGameHintManager : public engine::Component {
 
  private:
   engine::Routine GlideToPlace(Hint current);
+  engine::RoutineHandle glide;
+  int pointed = 0;  // how often: a glide that ends leaves the pointer to a later hint
 };
 
 }  // namespace QM_Common

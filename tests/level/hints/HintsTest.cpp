@@ -43,6 +43,30 @@ TEST(Hints, WhoDoesWhatTheyShowReachesTheEnd) {
   }
 }
 
+TEST(Hints, WhoAsksAgainIsShownTheWayOnceMore) {
+  Hall game("hall");
+  game.Click("drawer");
+  game.Wait(1);
+  game.Click("closeUps/hall/drawer/key");
+  game.Wait(2.5f);
+  game.Click("frame/border/close");
+  game.Wait(1);
+  game.Ask();
+  game.Wait(1.5f);
+  const std::string item = game.Ask();
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("pointers/hand"));
+  EXPECT_EQ(game.Read("pointers/ring: Where.at"), item);
+  EXPECT_TRUE(game.IsActive("pointers/ring"));
+  // Elsewhere, while the hand still glides
+  game.Click("drawer");
+  game.Wait(0.6f);
+  game.Ask();
+  game.Wait(1.5f);
+  EXPECT_FALSE(game.IsActive("pointers/hand"));
+  EXPECT_TRUE(game.IsActive("pointers/ring"));
+}
+
 TEST(Hints, ACloseUpInWhichAllIsDoneShowsTheWayOut) {
   Hall game("hall");
   game.Click("drawer");
