@@ -1,5 +1,7 @@
 #include "state/ReadingRow.h"
 
+#include <cmath>
+
 #include "engine/Class.h"
 #include "engine/Text.h"
 #include "state/LocalizationManager.h"
@@ -16,7 +18,8 @@ void ReadingRow::OnLateFrame() {
   for (int i = 0; i < Owner().ChildCount(); ++i) {
     Object& child = Owner().Child(i);
     const float width = child.Get<engine::Text>()->OwnSize().x;
-    child.SetAnchoredPosition({towards * (next + width / 2), 0});
+    const float place = towards * (next + width / 2);
+    if (std::abs(child.AnchoredPosition().x - place) > 0.001f) child.SetAnchoredPosition({place, 0});
     next += width + spacing;
   }
 }

@@ -34,6 +34,14 @@ TEST(Localization, PutsValuesIntoATextOnce) {
   EXPECT_EQ(LocalizationManager::Localize("friends", {"{1}", "Mara"}), "Mara plays with {1}");
 }
 
+TEST(Localization, JoinsTextsSoThatTheFirstIsReadFirst) {
+  using namespace ZARN_QOX::LocalizationManager;
+  EXPECT_EQ(Joined("5", "coins"), "5 coins");
+  Language(HEBREW);
+  EXPECT_EQ(Joined("5", "תועבטמ"), "תועבטמ 5");
+  Language(ENGLISH);
+}
+
 TEST(Localization, TheBuiltInLevelBringsItsTexts) {
   LocalizationManager::LoadDictionaryCoroutine(9, 901);
   EXPECT_EQ(LocalizationManager::Localize("QM_L901_Char_0"), "Мара");
