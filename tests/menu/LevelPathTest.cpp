@@ -78,6 +78,16 @@ TEST_F(LevelPath, ShowsHowLongHelpIsStillFree) {
   game.Picture("free");
 }
 
+TEST_F(LevelPath, IsLeftByEscapeWhenALevelDoesNotCome) {
+  Begin(0);
+  game.SetOnline(false);
+  game.Click(House(7));
+  game.WaitFor("loading/home");
+  game.PressBack();
+  game.WaitFor("Home/path");
+  EXPECT_FALSE(game.IsActive("hub-leave"));
+}
+
 TEST_F(LevelPath, IsFollowedByDragging) {
   Begin(0);
   for (int i = 0; i < 5; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{100, 150}, 0.2f);
