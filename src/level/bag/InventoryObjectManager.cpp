@@ -39,7 +39,8 @@ void InventoryObjectManager::SetUpInventoryObjectManager() {
       if (piece->Sprite.empty()) piece->Sprite = kind->Sprite;
       if (piece->TriggerButton)
         piece->TriggerButton->click.Add(this, [this, piece] {
-          if (InventoryManager->IsDragging || !piece->CanClick || IsTaken(piece)) return;
+          // Also while another finger drags an item: the click has told the story and the hints that it is taken.
+          if (!piece->CanClick || IsTaken(piece)) return;
           if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->SetProgressPercent();
           Collect(piece);
         });

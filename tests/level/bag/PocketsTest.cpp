@@ -114,6 +114,22 @@ TEST_F(Pockets, TheNextThingCanBeTakenWhileAnItemFliesBack) {
   EXPECT_EQ(Bar(), "nails oil ");
 }
 
+TEST_F(Pockets, TheOtherHandTakesAThingWhileAnItemIsDragged) {
+  game.Wait(1.1f);
+  Take({"oil"});
+  game.Press(Slot("oil"));
+  game.Move({640, 300});
+  game.Move({700, 650});
+  game.Press("room/nail", 1);
+  game.Release(1);
+  game.Wait(0.5f);
+  game.Release();
+  game.Wait(2.5f);
+  EXPECT_EQ(Bar(), "nails oil ");
+  game.Reopen();
+  EXPECT_EQ(Bar(), "nails oil ");
+}
+
 TEST_F(Pockets, WhatTheStoryTakesAwayIsGone) {
   game.Wait(1.1f);
   Take({"oil", "nail", "nail2"});
