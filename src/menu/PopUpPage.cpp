@@ -146,6 +146,11 @@ void PopUpPage::SetRefillPopUpText() {
   constexpr const char* keys[] = {"QM_C_B166", "QM_C_B167", "QM_C_PopUp_Hint", "QM_C_PopUp_Skip", "QM_C_PopUp_Video"};
   const size_t tab = static_cast<size_t>(UtilityData::StorePageID);
   if (RefillPopUpText && tab < std::size(keys)) RefillPopUpText->LocalizationKey(keys[tab]);
+  // Silver helps out where there is enough for an exchange.
+  constexpr int enough = 10;
+  const GameData& player = DataManager::PlayerRecord();
+  SetShown(SilverCoinConvertButton, UtilityData::StorePageID == StorePageID::Coin && player.SilverCoinCount >= enough);
+  SetShown(SilverKeyConvertButton, UtilityData::StorePageID == StorePageID::Key && player.SilverKeyCount >= enough);
 }
 
 // What levels charge; help gets dearer with the levels that the player has solved.
