@@ -1,4 +1,5 @@
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // Escape never throws a player out: it asks.
 
@@ -91,6 +92,24 @@ TEST(Leave, EscapeClosesThePageOnTopFirst) {
   game.PressBack();
   game.WaitUntil([&] { return !game.IsActive("hub-leave"); });
   game.WaitFor("Home/play");
+}
+
+TEST(Hubs, TheInvitationToSignInIsOverOnceItWasAccepted) {
+  Player game("NewMainMenu");
+  game.options["account"] = "none";
+  ChangePlayer(game, AnswerHome);
+  for (const char* step : {"Home/entrances/best", "bestTray/frame/entrances/players", "pop-up-hub/leaderboard/yes",
+                           "sign-in/new", "board/close"}) {
+    game.WaitFor(step);
+    game.Click(step);
+  }
+  game.PressBack();  // the tray
+  for (const char* step : {"Home/entrances/games", "mystery/cards/soon"}) {
+    game.WaitFor(step);
+    game.Click(step);
+  }
+  game.WaitFor("pop-up-hub/comingSoon/yes");
+  EXPECT_FALSE(game.IsActive("pop-up-hub/leaderboard"));
 }
 
 TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {

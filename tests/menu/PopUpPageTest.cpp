@@ -11,6 +11,7 @@
 #include "engine/Toggle.h"
 #include "menu/CollectEffect.h"
 #include "menu/ShowAdsPopUpLogic.h"
+#include "platform/Analytics.h"
 #include "state/LocalizeText.h"
 #include "state/UtilityData.h"
 #include "tests/state/PlayerState.h"
@@ -158,6 +159,18 @@ TEST_F(PopUpHub, TellsTheLevelWhatWasAnswered) {
       EXPECT_FALSE(hub.Owner().IsSetActive()) << panel;
       EXPECT_EQ(heard, "closed " + std::string(agrees ? told : "")) << panel;
     }
+}
+
+// The level charges when it hears the answer: the report comes after that.
+TEST_F(PopUpHub, ReportsWhatALevelHasCostWithThisAnswer) {
+  UTF::UtilityData::firebaseInstantiated = 1;
+  map.GoldCoinsSpent[900] = 5;
+  manager.OnPuzzleSkipYes.Add(&manager, [this] { map.GoldCoinsSpent[900] += 10; });
+  hub.ShowPopup(static_cast<int>(POPUPID::CONFIRMATION_PANEL_PUZZLE_SKIP));
+  Press("PuzzleSkipYesBtn");
+  const platform::Analytics::Event& last = platform::Analytics::Events().back();
+  EXPECT_EQ(last.name, "COINS_SPENT");
+  EXPECT_EQ(std::get<std::string>(last.parameters[0].second), "15_in_L901");
 }
 
 TEST_F(PopUpHub, OpensALevelOnlyForItsPrice) {
