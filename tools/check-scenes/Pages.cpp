@@ -7,6 +7,7 @@
 #include "engine/Picture.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
+#include "level/BaseLevelManager.h"
 #include "state/ButtonSound.h"
 #include "state/LocalizationManager.h"
 #include "state/LocalizeText.h"
@@ -82,6 +83,7 @@ void Pages::Check(const Scene& scene) {
   named.clear();
   heldByCode.clear();
   calledUpon.clear();
+  loud.clear();
   const auto each = [&](const auto& use) {
     for (const auto& root : scene.roots) EachObject(*root, use);
   };
@@ -89,11 +91,17 @@ void Pages::Check(const Scene& scene) {
     named.insert(target);
     (isCall ? calledUpon : heldByCode).insert(ObjectOf(target));
   };
+  bool isLevel = false;  // its managers have sounds of their own
   each([&](const Object& object) {
-    for (const auto& component : object.Components())
-      if (!dynamic_cast<const ButtonSound*>(component.get()))
-        for (const Member& member : component->GetClass().Members())
-          EachTarget(member.In(component.get()), *member.type, remember);
+    for (const auto& component : object.Components()) {
+      if (const auto* sound = dynamic_cast<const ButtonSound*>(component.get())) {
+        loud.insert(sound->button.Get());
+        continue;
+      }
+      isLevel = isLevel || dynamic_cast<const QM_Common::BaseLevelManager*>(component.get());
+      for (const Member& member : component->GetClass().Members())
+        EachTarget(member.In(component.get()), *member.type, remember);
+    }
   });
   each([&](const Object& object) {
     if (!MayAppear(object)) return;
@@ -106,9 +114,12 @@ void Pages::Check(const Scene& scene) {
       report.place = Report::PlaceOf(*label);
       CheckCaption(object.Get<Text>(), "LocalizationKey", label->LocalizationKey);
     }
-    if (const auto* button = object.Get<Button>(); button && button->IsClickable() && !Works(object)) {
+    if (const auto* button = object.Get<Button>(); button && button->IsClickable()) {
       report.place = Report::PlaceOf(*button);
-      report.Problem("click", "calls nothing, and nothing names the button");
+      if (!Works(object))
+        report.Problem("click", "calls nothing, and nothing names the button");
+      else if (!isLevel && !loud.empty() && button->HasOwnLook() && !loud.contains(button))
+        report.Problem("click", "isn't heard: other buttons have a ButtonSound");
     }
     if (!object.IsSetActive() && Covers(object) && !HasWayOut(object)) {
       report.place = Report::PlaceOf(*object.Get<Picture>());

@@ -8,7 +8,7 @@
 #include "engine/Report.h"
 
 // What players would stumble over on the pages of a scene: captions too long for their place in one of the languages,
-// buttons that do nothing, pages that can't be left. What nothing ever shows is left out.
+// buttons that do nothing or make no sound, pages that can't be left. What nothing ever shows is left out.
 class Pages {
  public:
   explicit Pages(engine::Report& report) : report(report) {}
@@ -23,4 +23,5 @@ class Pages {
   engine::Report& report;
   std::set<const engine::Entity*> named;                   // by fields and calls of the scene's components
   std::set<const engine::Object*> heldByCode, calledUpon;  // the same, of these objects or anything on them
+  std::set<const engine::Button*> loud;
 };
