@@ -6,7 +6,8 @@
 #include "bench/Level.h"
 
 // Prints what everything costs on this machine beside what it may cost on an ordinary one:
-//   cmake --preset release && cmake --build build/release && build/release/bench [QM_905]
+//   cmake --preset release && cmake --build build/release && build/release/bench [QM_902]
+// Without a name, the first level is measured and the largest one after it.
 
 namespace {
 
@@ -38,8 +39,14 @@ class Table : public benchmark::BenchmarkReporter {
 int main(int argc, char** argv) {
   if (argc > 1 && std::string_view(argv[1]) == Level::playOption) return Level::Play(argc, argv);
   benchmark::Initialize(&argc, argv);
-  if (argc > 1) Level::scene = argv[1];
+  const bool isNamed = argc > 1;
+  if (isNamed) Level::scene = argv[1];
   Table table;
   benchmark::RunSpecifiedBenchmarks(&table);
+  if (isNamed) return 0;
+  Level::scene = "QM_905";
+  std::printf("\n%s\n", Level::scene.c_str());
+  benchmark::RunSpecifiedBenchmarks(
+      &table, "^(load a level|one frame without|longest frame of a close-up|start the program|memory in a level)");
   return 0;
 }

@@ -188,6 +188,12 @@ TEST(Hex, LampsSinkToTheirPlaces) {
   game.Click("hex/canvas/close");  // while tiles are sinking
   game.Open();
   game.Picture("opened-again");
+  game.Click("Tile_0_3");
+  game.Wait(0.5f);
+  EXPECT_FALSE(game.IsActive("Tile_0_3"));
+  game.Click("hex/canvas/again");
+  EXPECT_TRUE(game.IsActive("Tile_0_3")) << "its buttons still work";
+  game.Wait(2);
   click(0, 2);
   EXPECT_TRUE(game.IsActive("Tile_0_2")) << "a lamp";
   for (const auto& [column, row] : {std::pair(0, 3), {1, 6}, {0, 4}, {1, 6}, {2, 4}, {3, 6}, {5, 2}, {4, 6}, {5, 3}})

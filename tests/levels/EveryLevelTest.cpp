@@ -34,4 +34,17 @@ TEST_P(EveryLevel, IsFinishedFromEachOfItsSaves) {
   saves.EachLeadsToTheEnd<Visit>(GetParam());
 }
 
+TEST_P(EveryLevel, IsFinishedWhateverWasTouchedBefore) {
+  for (const unsigned seed : {2, 3}) {
+    SCOPED_TRACE("seed " + std::to_string(seed));
+    Visit visit;
+    LevelPlayer anybody(visit.game, seed);
+    for (int stay = 0; stay < 3; ++stay) {
+      anybody.Wander(70);
+      visit.game.Reopen();
+    }
+    visit.player.FollowHints();
+  }
+}
+
 TEST_P(EveryLevel, IsFinishedHoweverOftenTheGameIsKilled) { player.FollowHintsThroughKills(); }

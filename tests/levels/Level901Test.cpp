@@ -33,17 +33,9 @@ class Level901 : public testing::Test, protected Play901 {
     game.Click(object);
     game.Wait(0.7f);
   }
-  std::string FindSlot(const std::string& item) {
-    for (int place = 0; place < 8; ++place) {
-      const std::string path =
-          "bar/panel/window/places/place" + (place ? "[" + std::to_string(place) + "]" : std::string()) + "/" + item;
-      if (game.IsActive(path)) return path;
-    }
-    return {};
-  }
   void OpenPuzzle() {
-    game.WaitUntil([&] { return !FindSlot("kit").empty(); });
-    if (!game.IsActive("panels/P0")) ClickWhenThere(FindSlot("kit"));
+    game.WaitUntil([&] { return !player.SlotOf("kit").empty(); });
+    if (!game.IsActive("panels/P0")) ClickWhenThere(player.SlotOf("kit"));
     ClickWhenThere("P0/open-drone");
   }
 
@@ -261,8 +253,8 @@ TEST_F(Level901, TheDroneBeginsAnewWhenItIsLeftOrReset) {
   PlacePieces();
   game.Wait(0.5f);
   game.Click("drone/canvas/close");  // it is won already
-  game.WaitUntil([this] { return !FindSlot("drone").empty(); });
-  EXPECT_TRUE(FindSlot("kit").empty());
+  game.WaitUntil([this] { return !player.SlotOf("drone").empty(); });
+  EXPECT_TRUE(player.SlotOf("kit").empty());
 }
 
 TEST_F(Level901, ASkipOfTheWonDroneGivesNoSecond) {
@@ -271,7 +263,7 @@ TEST_F(Level901, ASkipOfTheWonDroneGivesNoSecond) {
   PlacePieces();
   game.Click("drone/canvas/skip");
   game.Wait(8);
-  EXPECT_FALSE(FindSlot("drone").empty());
-  EXPECT_TRUE(FindSlot("kit").empty());
+  EXPECT_FALSE(player.SlotOf("drone").empty());
+  EXPECT_TRUE(player.SlotOf("kit").empty());
   EXPECT_FALSE(game.IsActive("drone/canvas"));
 }

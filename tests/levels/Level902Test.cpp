@@ -54,3 +54,25 @@ TEST_F(Level902, ShowsTheWingsInTheRoomUntilTheyAreTaken) {
   EXPECT_TRUE(!game.IsActive(left) && game.IsActive(right));
   while (game.IsActive(right)) player.FollowHint();  // until it is taken too
 }
+
+// Who came last may be seen before the opening night, and the eagle mended before the lion.
+TEST_F(Level902, ItsPhotographsAndAnimalsComeInAnyOrder) {
+  player.skips = true;
+  const auto look = [this](std::initializer_list<const char*> things) {
+    for (const char* thing : things) {
+      game.WaitFor(thing, 60);
+      game.Click(thing);
+    }
+  };
+  look({"textPanel/page/close", "T2", "frame/border/close", "T1", "frame/border/close"});
+  while (player.SlotOf("stone wing").empty() || game.IsActive("frame/border")) {
+    player.FollowHint();
+    game.Wait(1);  // the drawer opens, and closes once it is empty
+  }
+  look({"toHall", "T4"});
+  game.WaitFor("frame/border/close");
+  game.Drag(player.SlotOf("stone wing"), "aim12");
+  game.WaitFor("i1.1");
+  EXPECT_FALSE(game.IsActive("T3/done"));
+  player.FollowHints();
+}

@@ -77,3 +77,21 @@ TEST_F(Level906, IsFinishedFromEachOfItsSaves) {
 }
 
 TEST_F(Level906, IsFinishedHoweverOftenTheGameIsKilled) { player.FollowHintsThroughKills(); }
+
+// The screwdriver opens a crate and a flap, and is gone after the second.
+TEST_F(Level906, ItsScrewdriverOpensTheFlapBeforeTheCrate) {
+  player.skips = true;
+  while (player.SlotOf("screwdriver").empty()) player.FollowHint();
+  game.WaitUntil([this] { return !game.IsActive("frame/border"); });  // the workbench is empty
+  for (const char* thing : {"T16", "T12"}) {
+    game.WaitFor(thing);
+    game.Click(thing);
+  }
+  game.WaitFor("frame/border/close");
+  game.Wait(0.5f);  // the flap's view has taken the press's place
+  game.Drag(player.SlotOf("screwdriver"), "aim53");
+  game.WaitFor("i7");
+  game.Picture("after");
+  game.WaitUntil([this] { return !player.SlotOf("screwdriver").empty(); });
+  player.FollowHints();
+}

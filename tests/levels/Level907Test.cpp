@@ -50,3 +50,20 @@ TEST_F(Level907, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+// A hair, a footprint and a letter are looked at for some seconds, or not at all.
+TEST_F(Level907, TicksItsTaskForWhoeverSkipsItsClues) {
+  player.skips = true;
+  std::string skipped;
+  player.FollowHints([&] {
+    game.Wait(1.5f);  // the thing moves before its clue is shown
+    for (const std::string skip : {"story/skip1", "story/skip2", "story/skip3"}) {
+      if (!game.IsActive(skip)) continue;
+      skipped += skip.back();
+      game.Click(skip);
+      EXPECT_FALSE(game.IsActive("cutscenes/story")) << skip;
+    }
+    if (skipped.size() == 3) game.WaitUntil([&] { return game.Read("TaskManager.IsTaskShown[0]") == "true"; });
+  });
+  EXPECT_EQ(skipped, "123");
+}

@@ -119,6 +119,15 @@ void LevelPlayer::Hunt(const std::string& hunt) {
   game.Wait(1.2f);  // what was found flies into the strip
 }
 
+std::string LevelPlayer::SlotOf(const std::string& item) {
+  for (int place = 0; place < 8; ++place) {
+    const std::string path =
+        "bar/panel/window/places/place" + (place ? "[" + std::to_string(place) + "]" : std::string()) + "/" + item;
+    if (game.IsActive(path)) return path;
+  }
+  return {};
+}
+
 // Hints
 
 void LevelPlayer::FollowHint() {

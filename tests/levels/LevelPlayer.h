@@ -25,6 +25,7 @@ class LevelPlayer {
   // To the level's end, through a game that is killed again and again, wherever it is then.
   void FollowHintsThroughKills();
   bool HasEnded() { return !game.IsActive("level"); }
+  std::string SlotOf(const std::string& item);  // its path in the bar, empty when it isn't there
 
  private:
   using Place = engine::Vector2;
