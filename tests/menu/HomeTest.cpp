@@ -125,6 +125,43 @@ TEST_F(Home, ShowsMedalsAndPlayersOnTheirBoards) {
   game.Picture("players");
 }
 
+// What they wanted to see opens as soon as they are known.
+TEST(HomeWithoutAnAccount, AsksToSignInBeforeItShowsABoard) {
+  const std::pair<const char*, const char*> screens[] = {{"players", "board"}, {"medals", "achievements"}};
+  for (const auto& [entrance, screen] : screens) {
+    SCOPED_TRACE(screen);
+    Player known("NewMainMenu"), game("NewMainMenu");
+    known.WaitFor("Home/play");
+    game.options["account"] = "none";
+    ChangePlayer(game, AnswerHome);
+    const auto ask = [&, entrance = entrance] {
+      game.WaitFor("Home/entrances/best");
+      game.Click("Home/entrances/best");
+      game.Click("bestTray/frame/entrances/" + std::string(entrance));
+      game.WaitFor("pop-up-hub/leaderboard/yes");
+    };
+    ask();
+    game.Wait(0.1f);
+    game.Picture(screen);
+    game.Click("pop-up-hub/leaderboard/no");
+    game.PressBack();
+    ask();
+    game.Click("pop-up-hub/leaderboard/yes");
+    game.WaitFor("sign-in/cancel");
+    game.Click("sign-in/window/list/account[1]");
+    game.WaitFor(std::string(screen) + "/close");
+    game.Click(std::string(screen) + "/close");
+    game.PressBack();  // the tray
+    game.WaitFor("Home/entrances/games");
+    game.Click("Home/entrances/games");
+    game.WaitFor("mystery/cards/soon");
+    game.Wait(0.5f);
+    game.Click("mystery/cards/soon");
+    game.WaitFor("pop-up-hub/comingSoon/cross");
+    EXPECT_FALSE(game.IsActive("pop-up-hub/leaderboard")) << "it stands alone";
+  }
+}
+
 TEST(HomeLanguages, AllOfHomeIsInThePlayersLanguage) {
   const struct {
     int number;

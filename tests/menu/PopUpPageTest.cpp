@@ -1,6 +1,7 @@
 #include "menu/PopUpPage.h"
 
 #include <map>
+#include <set>
 
 #include "engine/Button.h"
 #include "engine/Class.h"
@@ -91,6 +92,43 @@ TEST_F(PopUpHub, ShowsThePanelOfEachId) {
     hub.Close();
     EXPECT_EQ(Shown(), "") << id;
     EXPECT_FALSE(UTF::UtilityData::popUp);
+  }
+}
+
+// Whatever a page or a level may ask for: one panel comes, and closing it leaves nothing behind.
+TEST_F(PopUpHub, HasOnePanelForEachRequest) {
+  const struct {
+    void (ZARN_QOX::PopUpPage::*show)(int);
+    const engine::Type& ids;
+  } requests[] = {{&ZARN_QOX::PopUpPage::ShowPopup, engine::TypeOf<POPUPID>()},
+                  {&ZARN_QOX::PopUpPage::CustomShowPopup, engine::TypeOf<ZARN_QOX::PopPageID>()},
+                  {&ZARN_QOX::PopUpPage::CustomShowGoldPopUp, engine::TypeOf<ZARN_QOX::PopUpPageID>()}};
+  int asked = 0;
+  for (const auto& [show, ids] : requests)
+    for (int id = 0; id < 60; ++id) {
+      if (ids.NameOf(id).empty()) continue;
+      ++asked;
+      hub.OpenPopUpPage();
+      (hub.*show)(id);
+      EXPECT_TRUE(panels.contains(Shown())) << ids.NameOf(id) << ": " << Shown();
+      hub.Close();
+      EXPECT_EQ(Shown(), "") << ids.NameOf(id);
+    }
+  EXPECT_EQ(asked, 47 + 21 + 22);
+}
+
+// Each button of each panel closes the hub, or shows another panel that it has a reason for.
+TEST_F(PopUpHub, GoesOnAfterEachOfItsButtons) {
+  const std::set<std::string> leaving = {"QuitYesBtn", "LevelQuitYesBtn", "ProgressYesBtn"},  // with the whole scene
+      staying = {"Link", "LinkLevel", "LinkCongratulationsPage", "UpdgradeBtn", "ClaimBtn", "ContinueBtn"};
+  player.GoldCoinCount = player.KeyCount = 1000;
+  for (const engine::Member& field : engine::Class::Of<ZARN_QOX::PopUpPage>().Members()) {
+    if (field.type->name != "engine::Button" || leaving.contains(field.name)) continue;
+    hub.OpenPopUpPage();
+    for (const auto& [name, panel] : panels) panel->Activate(true);
+    Press(field.name);
+    EXPECT_EQ(hub.Owner().IsSetActive(), staying.contains(field.name)) << field.name;
+    hub.Close();
   }
 }
 
