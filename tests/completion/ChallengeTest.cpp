@@ -60,3 +60,18 @@ TEST_F(Challenge, IsWonInItsLastSecond) {
   EXPECT_EQ(game.Read("page/score: Text.text"), "20000");
   ExpectStars(3);
 }
+
+// The path had not moved on for the friend, so it doesn't go back either.
+TEST_F(Challenge, LeavesThePathAloneWhenItIsPlayedAgain) {
+  game.Wait(0.05f);  // makes the records of a new player
+  game.Quit();
+  auto map = Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json");
+  map.QM46CurrentLevel = 905;
+  Save(game, "QMLevelData.json", map);
+  Begin();
+  game.WaitFor("page/again");
+  game.Click("page/again");
+  game.WaitUntil([this] { return !game.IsActive("page/again"); });
+  game.Quit();
+  EXPECT_EQ(Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json").QM46CurrentLevel, 905);
+}

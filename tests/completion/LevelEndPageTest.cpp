@@ -106,6 +106,30 @@ TEST_F(LevelEndPage, LeadsOnOnce) {
   EXPECT_EQ(Saved<GameData>(game, "GameData.json").CurrentLevel, 902);
 }
 
+// The end of the level had moved the path on: who plays it again goes on after it, and who goes home with the next one.
+TEST_F(LevelEndPage, LeadsHomeOrIntoTheSameLevelAgain) {
+  const auto finish = [this] {
+    Finish(901, 700, 0, 1);
+    auto map = Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json");
+    map.QM46CurrentLevel = 902;
+    Save(game, "QMLevelData.json", map);
+  };
+  finish();
+  game.WaitFor("page/home");
+  game.Click("page/home");
+  game.WaitFor("Home/play");
+  EXPECT_EQ(game.Read("Home/solved: Text.text"), "1/20");
+  game.Quit();
+  EXPECT_EQ(Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json").QM46CurrentLevel, 902);
+  finish();
+  game.WaitFor("page/again");
+  game.Click("page/again");
+  game.WaitUntil([&] { return !game.IsActive("page/next") && game.IsActive("level"); });
+  game.Quit();
+  EXPECT_EQ(Saved<GameData>(game, "GameData.json").CurrentLevel, 901);
+  EXPECT_EQ(Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json").QM46CurrentLevel, 901);
+}
+
 TEST_F(LevelEndPage, IsProudOfEveryFiftiethLevelAndAsksForStars) {
   solvedBefore = 24;
   for (const auto& [number, name] : {std::pair(1, "ENGLISH"), {2, "ARABIC"}, {4, "GERMAN"}, {24, "THAI"}}) {

@@ -114,6 +114,29 @@ TEST_F(Level901, BeginsAgainFromItsSettings) {
   game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
 }
 
+TEST_F(Level901, KeepsItsSettingsThroughANewBeginningAndANewStart) {
+  GoOnIn(1, {});
+  const auto music = [this] {
+    ClickWhenThere("hud/settings");
+    return game.Read("pause/frame/music: Slider.value");
+  };
+  ClickWhenThere("hud/settings");
+  game.Click("pause/frame/music");  // its middle
+  game.Click("pause/frame/reset");
+  game.Click("sure/question/yes");
+  game.WaitUntil([this] { return game.IsActive("cutscenes/intro"); });
+  player.FollowHint();
+  EXPECT_EQ(music(), "0.5");
+  game.Click("pause/frame/home");
+  game.WaitFor("Home/play");
+  game.Reopen();
+  game.WaitFor("Home/play");
+  Enter();
+  game.WaitFor("hud/settings");
+  EXPECT_FALSE(game.IsActive("cutscenes/intro")) << "it goes on where it was left";
+  EXPECT_EQ(music(), "0.5");
+}
+
 TEST_F(Level901, ItsClockRestsWhileThePlayerIsAskedWhetherToLeave) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.SkipCount = 5; });
   GoOnIn(1, {});
@@ -161,7 +184,9 @@ TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   game.Wait(0.3f);
   game.Picture("question");
   game.Click("hub-level/skip/yes");
-  game.WaitUntil([this] { return game.IsActive("page/next"); });
+  game.WaitFor("page/next");
+  EXPECT_EQ(game.Read("page/score: Text.text") + game.Read("page/stars/number: Text.text"), "00");
+  EXPECT_FALSE(game.IsActive("claim/panel"));
   game.Quit();
   player = Saved<ZARN_QOX::GameData>(game, "GameData.json");
   EXPECT_EQ(player.SkipCount, 7 - 5);
