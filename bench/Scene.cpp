@@ -141,6 +141,20 @@ BENCHMARK_CAPTURE(PageFrame, end, end)
     ->Unit(benchmark::kMillisecond)
     ->Iterations(600);
 
+// All labels follow every change of a balance.
+void RefreshPage(benchmark::State& state, const Page& page) {
+  Begin();
+  Open(page);
+  for (int i = 0; i < 10; ++i) engine::Loop::Frame(1.0 / 60);
+  for (auto _ : state) ZARN_QOX::DataManager::Instance->InvokeUIUpdate();
+  state.counters["at most"] = 1;
+}
+BENCHMARK_CAPTURE(RefreshPage, home, home)->Name("refresh all labels of home, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RefreshPage, path, path)->Name("refresh all labels of the path, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RefreshPage, end, end)
+    ->Name("refresh all labels of a level's end, ms")
+    ->Unit(benchmark::kMillisecond);
+
 void DrawPage(benchmark::State& state, const Page& page) {
   Begin();
   engine::Renderer::OpenPicture();

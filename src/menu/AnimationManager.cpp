@@ -1,6 +1,5 @@
 #include "menu/AnimationManager.h"
 
-#include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Scenes.h"
 #include "level/SceneParts.h"
@@ -16,9 +15,9 @@ using namespace UTF;
 namespace ZARN_QOX {
 
 void AnimationManager::OnFirstFrame() {
-  AcceptBtn->click.Add(this, &AnimationManager::AcceptFunc);
-  PolicyBtn->click.Add(this, &AnimationManager::OpenUrl);
-  TermsAndConditionBtn->click.Add(this, &AnimationManager::TermsAndConditions);
+  QM_Common::Bind(this, AcceptBtn, &AnimationManager::AcceptFunc);
+  QM_Common::Bind(this, PolicyBtn, &AnimationManager::OpenUrl);
+  QM_Common::Bind(this, TermsAndConditionBtn, &AnimationManager::TermsAndConditions);
 }
 
 void AnimationManager::SplashEnded() {

@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "level/SceneParts.h"
 
 COMPONENT(ZARN_QOX::BlackButton)
 
@@ -9,9 +10,9 @@ namespace ZARN_QOX {
 
 void BlackButton::OnFirstFrame() {
   blackBtn = Owner().Get<engine::Button>();
-  blackBtn->click.Add(this, &BlackButton::diableBlackBtn);
+  QM_Common::Bind(this, blackBtn, &BlackButton::diableBlackBtn);
 }
 
-void BlackButton::diableBlackBtn() { Overlay->Activate(false); }
+void BlackButton::diableBlackBtn() { QM_Common::SetShown(Overlay, false); }
 
 }  // namespace ZARN_QOX

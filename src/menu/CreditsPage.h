@@ -14,6 +14,9 @@ class CreditsPage : public engine::Component {
   void OnDisabled() override;
 
   FIELDS(animator)
+
+ private:
+  void Roll(float speed);
 };
 
 }  // namespace ZARN_QOX

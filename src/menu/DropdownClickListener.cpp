@@ -17,6 +17,7 @@ void DropdownClickListener::OnFirstFrame() {
 void DropdownClickListener::OnDestroyed() { LocalizationManager::OnLocalizationChanged.Remove(this); }
 
 void DropdownClickListener::UIChangesDropDownSort() {
+  if (!sortDropdown) return;
   for (int i = 0; i < sortDropdown->options.Count(); ++i) UpdateDropdownOption(i);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "menu/LanguageSlot.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
@@ -18,6 +19,7 @@
 COMPONENT(ZARN_QOX::LanguagePage)
 
 using namespace UTF;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
@@ -80,10 +82,11 @@ void LanguagePage::HandleSlotManager(Ref<LanguageSlot> slot) {
   ChangeLanguage(GetLanguageFromInt(id));
   // After the labels have looked for their texts, which are still those of the language before.
   if (IsLanguage(id)) {
-    LanguageText->Write(captions[id - 1].language);
-    ContinueText->Write(captions[id - 1].goOn);
+    Write(LanguageText, captions[id - 1].language);
+    Write(ContinueText, captions[id - 1].goOn);
   }
-  for (const auto& label : {LanguageText, ContinueText}) label->SetFont(id == thai ? thaiFont : defaultFont);
+  for (const auto& label : {LanguageText, ContinueText})
+    if (label) label->SetFont(id == thai ? thaiFont : defaultFont);
   updateUi();
 }
 
@@ -134,8 +137,7 @@ void LanguagePage::updateUi() {
   for (const Ref<LanguageSlot>& slot : languageSlotObjects)
     slot->LanguageId == currentLanguagePageIndex ? slot->MakeItActive() : slot->MakeItDeActive();
   const bool isEnglish = LocalizationManager::Language() == "ENGLISH";
-  LanguageImageText[0]->Activate(isEnglish);
-  LanguageImageText[1]->Activate(!isEnglish);
+  QM_Common::ShowOnly(LanguageImageText, isEnglish ? 0 : 1);
 }
 void LanguagePage::closeBtnFunc() {}
 

@@ -13,7 +13,7 @@ COMPONENT(ZARN_QOX::LevelPage)
 namespace ZARN_QOX {
 
 void LevelPage::showPopUp(int id) {
-  popUpPage->ShowPopup(id);
+  if (popUpPage) popUpPage->ShowPopup(id);
   engine::Log::Info("Show PopUp");
 }
 

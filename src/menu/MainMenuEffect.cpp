@@ -3,12 +3,13 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Sparkle.h"
+#include "level/SceneParts.h"
 
 COMPONENT(ZARN_QOX::MainMenuEffect)
 
 namespace ZARN_QOX {
 
-void MainMenuEffect::OnFirstFrame() { petalEffectBtn->click.Add(this, &MainMenuEffect::PetalPaticle); }
+void MainMenuEffect::OnFirstFrame() { QM_Common::Bind(this, petalEffectBtn, &MainMenuEffect::PetalPaticle); }
 
 void MainMenuEffect::PetalPaticle() {
   if (petalParticles) petalParticles->Play();

@@ -50,7 +50,7 @@ engine::Task<> AskToSignIn() {
 void MainMenuPage::AuthenticateCheck() {
   if (!GameAccount::IsSignedIn()) return;
   GooglePlaySaveManager::SaveGame();
-  popPopPage->Close();
+  if (popPopPage) popPopPage->Close();
 }
 
 void MainMenuPage::ShowLeaderBoardUI() {

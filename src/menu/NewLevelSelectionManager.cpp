@@ -121,7 +121,7 @@ void NewLevelSelectionManager::AddStateUIChanges(EnumLevelCategory chapter) {
 }
 // Coins that arrive, say, don't take the player away from what they look at.
 void NewLevelSelectionManager::UpdateUIChanges() {
-  const float current = targetHorizontalPosition, seen = QMScrollRect->NormalisedPosition().x;
+  const float current = targetHorizontalPosition, seen = QMScrollRect ? QMScrollRect->NormalisedPosition().x : 0;
   AddStateUIChanges(Chapter());
   if (targetHorizontalPosition == current) MoveScrollViewHorizontally(seen);
 }
@@ -132,7 +132,7 @@ void NewLevelSelectionManager::RemoveListenter() {
 
 float NewLevelSelectionManager::CalculateValue(int totalLevels) { return SizeOf(totalLevels).width; }
 void NewLevelSelectionManager::ChangeRectWidth(Ref<Object> rect, float width, int totalLevels) {
-  rect->SetSize({width, rect->Size().y});
+  if (rect) rect->SetSize({width, rect->Size().y});
   if (OtherPositionRectTransform) OtherPositionRectTransform->SetLocalPosition({SizeOf(totalLevels).end, 0, 0});
 }
 void NewLevelSelectionManager::GetTargetCurrentLevelPos(int /*totalLevels*/) {
@@ -145,7 +145,7 @@ void NewLevelSelectionManager::GetTargetCurrentLevelPos(int /*totalLevels*/) {
   MoveScrollViewHorizontally(targetHorizontalPosition);
 }
 void NewLevelSelectionManager::MoveScrollViewHorizontally(float position) {
-  QMScrollRect->SetHorizontalPosition(std::clamp(position, 0.0f, 1.0f));
+  if (QMScrollRect) QMScrollRect->SetHorizontalPosition(std::clamp(position, 0.0f, 1.0f));
 }
 
 // The second part of a chapter goes on with the numbers of the first.

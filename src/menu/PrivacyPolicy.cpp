@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/Button.h"
 #include "engine/Class.h"
-#include "engine/Object.h"
 #include "engine/ScrollView.h"
+#include "level/SceneParts.h"
 #include "menu/SupportMail.h"
 #include "platform/Device.h"
 #include "state/UtilityClass.h"
@@ -14,10 +13,10 @@ COMPONENT(ZARN_QOX::PrivacyPolicy)
 
 namespace ZARN_QOX {
 
-void PrivacyPolicy::OnEnabled() { privacyScrollView->SetVerticalPosition(1); }
+void PrivacyPolicy::OnEnabled() { MoveScrollViewHorizontally(1); }
 void PrivacyPolicy::OnFirstFrame() {
-  if (contactUs) contactUs->click.Add(this, &PrivacyPolicy::OnContactUsClick);
-  cloase->click.Add(this, &PrivacyPolicy::Close);
+  QM_Common::Bind(this, contactUs, &PrivacyPolicy::OnContactUsClick);
+  QM_Common::Bind(this, cloase, &PrivacyPolicy::Close);
 }
 
 std::string PrivacyPolicy::Say(const Ref<LocalizeText>& label, int key) const {
@@ -30,9 +29,9 @@ void PrivacyPolicy::OnContactUsClick() {
 void PrivacyPolicy::ShareMail() {
   platform::Device::OpenAddress(SupportMail::ShortAddress(Say(MailBodyText, 1), Say(MailBodyText, 2)));
 }
-void PrivacyPolicy::Close() { PrivacyPanel->Activate(false); }
+void PrivacyPolicy::Close() { QM_Common::SetShown(PrivacyPanel, false); }
 void PrivacyPolicy::MoveScrollViewHorizontally(float position) {
-  privacyScrollView->SetVerticalPosition(std::clamp(position, 0.0f, 1.0f));
+  if (privacyScrollView) privacyScrollView->SetVerticalPosition(std::clamp(position, 0.0f, 1.0f));
 }
 
 }  // namespace ZARN_QOX

@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
@@ -22,7 +23,7 @@ engine::Routine RRMainMenu::WelcomeAfterEntry() {
 
 void RRMainMenu::CheckWelcomeBonus() {
   ShowCoins();
-  WelcomeBonus->Activate(!DataManager::Instance->gameData.StartingWelcomeBonusClaimed);
+  QM_Common::SetShown(WelcomeBonus, !DataManager::Instance->gameData.StartingWelcomeBonusClaimed);
 }
 
 // The mark comes first: neither a second press nor a restart pays again.
@@ -31,6 +32,7 @@ void RRMainMenu::CollectCoin() {
   DataManager& data = *DataManager::Instance;
   if (std::exchange(data.gameData.StartingWelcomeBonusClaimed, true)) return;
   data.AddGoldCoinCount(bonus, -1);
+  if (!CoinCollectEffect) return HideWelcomeBonus();
   CoinCollectEffect->ScaleAndMove([this] { HideWelcomeBonus(); }, bonus);
 }
 
@@ -40,7 +42,7 @@ void RRMainMenu::HideWelcomeBonus() {
   data.gameData.StartingWelcomeBonusClaimed = true;
   data.SaveGameData();
   data.InvokeUIUpdate();
-  WelcomeBonus->Activate(false);
+  QM_Common::SetShown(WelcomeBonus, false);
 }
 
 void RRMainMenu::ShowCoins() {

@@ -5,6 +5,7 @@
 #include "engine/Chance.h"
 #include "engine/Class.h"
 #include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "state/LocalizedText.h"
 
 COMPONENT(ZARN_QOX::RandomLoadingText)
@@ -30,8 +31,8 @@ constexpr Tip tips[] = {
 
 void RandomLoadingText::OnEnabled() {
   const Tip& tip = tips[engine::Chance::Below(0, static_cast<int>(std::size(tips)))];
-  loadingLocalizedText->LocalizationKey = tip.key;
-  text->Write(tip.text);
+  if (loadingLocalizedText) loadingLocalizedText->LocalizationKey = tip.key;
+  QM_Common::Write(text, tip.text);
 }
 
 }  // namespace ZARN_QOX

@@ -1,10 +1,7 @@
 #include "menu/RestoreProgressPage.h"
 
-#include "engine/Button.h"
 #include "engine/Class.h"
-#include "engine/Numbers.h"
-#include "engine/Object.h"
-#include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "menu/PopUpPage.h"
 #include "services/GooglePlaySaveManager.h"
 
@@ -20,18 +17,18 @@ void RestoreProgressPage::OnEnabled() {
 }
 void RestoreProgressPage::OnDisabled() { events.Leave(); }
 void RestoreProgressPage::OnFirstFrame() {
-  CloseButton->click.Add(this, &RestoreProgressPage::Close);
-  LoadFromOnlineButton->click.Add(this, &RestoreProgressPage::LoadFromCloud);
-  LoadFromDeviceButton->click.Add(this, &RestoreProgressPage::LoadFromDevice);
+  QM_Common::Bind(this, CloseButton, &RestoreProgressPage::Close);
+  QM_Common::Bind(this, LoadFromOnlineButton, &RestoreProgressPage::LoadFromCloud);
+  QM_Common::Bind(this, LoadFromDeviceButton, &RestoreProgressPage::LoadFromDevice);
 }
 
-void RestoreProgressPage::Close() { RestoreProgressPanel->Activate(false); }
+void RestoreProgressPage::Close() { QM_Common::SetShown(RestoreProgressPanel, false); }
 void RestoreProgressPage::UIUpdate() {
   if (!DataManager::Instance) return;
   DataManager& manager = *DataManager::Instance;
-  CoinsOffline->Write(engine::ToText(manager.gameData.GoldCoinCount));
-  KeysOffline->Write(engine::ToText(manager.gameData.KeyCount));
-  LevelsCompletedOffline->Write(engine::ToText(manager.GetTotalLevelsCompleted()));
+  QM_Common::Write(CoinsOffline, manager.gameData.GoldCoinCount);
+  QM_Common::Write(KeysOffline, manager.gameData.KeyCount);
+  QM_Common::Write(LevelsCompletedOffline, manager.GetTotalLevelsCompleted());
 }
 
 void RestoreProgressPage::LoadFromCloud() { popUpPage->ShowPopup(int(POPUPID::CONFIRMATION_CLOUD_LOADING_PANEL)); }

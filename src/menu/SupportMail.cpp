@@ -4,6 +4,7 @@
 #include "engine/Text.h"
 #include "engine/Web.h"
 #include "platform/Settings.h"
+#include "state/LocalizationManager.h"
 #include "state/LocalizeText.h"
 
 namespace ZARN_QOX::SupportMail {
@@ -25,6 +26,7 @@ std::string ShortAddress(const std::string& subject, const std::string& body) {
 }
 
 std::string Say(const Ref<LocalizeText>& label, const std::string& key) {
+  if (!label) return LocalizationManager::Localize(key);
   label->LocalizationKey(key);
   return label->TextUI->Shown();
 }

@@ -1,8 +1,7 @@
 #include "menu/UpdateGold.h"
 
 #include "engine/Class.h"
-#include "engine/Numbers.h"
-#include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::UpdateGold)
@@ -17,6 +16,6 @@ void UpdateGold::OnEnabled() {
 
 void UpdateGold::OnDisabled() { events.Leave(); }
 
-void UpdateGold::UpdateGoldValue() { text->Write(engine::ToText(DataManager::Instance->gameData.GoldCoinCount)); }
+void UpdateGold::UpdateGoldValue() { QM_Common::Write(text, DataManager::Instance->gameData.GoldCoinCount); }
 
 }  // namespace ZARN_QOX

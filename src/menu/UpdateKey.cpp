@@ -1,8 +1,7 @@
 #include "menu/UpdateKey.h"
 
 #include "engine/Class.h"
-#include "engine/Numbers.h"
-#include "engine/Text.h"
+#include "level/SceneParts.h"
 #include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::UpdateKey)
@@ -17,6 +16,6 @@ void UpdateKey::OnEnabled() {
 
 void UpdateKey::OnDisabled() { events.Leave(); }
 
-void UpdateKey::UpdateKeyValue() { text->Write(engine::ToText(DataManager::Instance->gameData.KeyCount)); }
+void UpdateKey::UpdateKeyValue() { QM_Common::Write(text, DataManager::Instance->gameData.KeyCount); }
 
 }  // namespace ZARN_QOX

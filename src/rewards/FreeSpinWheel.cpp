@@ -104,7 +104,7 @@ void FreeSpinWheel::UpdateUI() {
     player.FreeSpinCount = 0;
     AskForTimeLeft();
   }
-  SpinWheelButton->SetClickable(CanTurn());
+  if (SpinWheelButton) SpinWheelButton->SetClickable(CanTurn());
   IsSpinOverCountdownShowing = isOut;
   SetShown(SpinOverCountdown, isOut);
   SetShown(SpinsLeftGroup, !isOut || player.FreeSpinBought);
