@@ -121,15 +121,23 @@ TEST_F(PopUpHub, HasOnePanelForEachRequest) {
 TEST_F(PopUpHub, GoesOnAfterEachOfItsButtons) {
   const std::set<std::string> leaving = {"QuitYesBtn", "LevelQuitYesBtn", "ProgressYesBtn"},  // with the whole scene
       staying = {"Link", "LinkLevel", "LinkCongratulationsPage", "UpdgradeBtn", "ClaimBtn", "ContinueBtn"};
-  player.GoldCoinCount = player.KeyCount = 1000;
-  for (const engine::Member& field : engine::Class::Of<ZARN_QOX::PopUpPage>().Members()) {
-    if (field.type->name != "engine::Button" || leaving.contains(field.name)) continue;
-    hub.OpenPopUpPage();
-    for (const auto& [name, panel] : panels) panel->Activate(true);
-    Press(field.name);
-    EXPECT_EQ(hub.Owner().IsSetActive(), staying.contains(field.name)) << field.name;
-    hub.Close();
-  }
+  player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 1000;
+  std::set<std::string> all, pressed;
+  // Silver is offered for what is missing only.
+  for (const auto missing : {ZARN_QOX::StorePageID::Coin, ZARN_QOX::StorePageID::Key})
+    for (const engine::Member& field : engine::Class::Of<ZARN_QOX::PopUpPage>().Members()) {
+      if (field.type->name != "engine::Button" || leaving.contains(field.name)) continue;
+      all.insert(field.name);
+      UTF::UtilityData::StorePageID = missing;
+      hub.OpenPopUpPage();
+      for (const auto& [name, panel] : panels) panel->Activate(true);
+      if (!hub.Owner().FindChild(field.name)->IsSetActive()) continue;
+      Press(field.name);
+      EXPECT_EQ(hub.Owner().IsSetActive(), staying.contains(field.name)) << field.name;
+      pressed.insert(field.name);
+      hub.Close();
+    }
+  EXPECT_EQ(pressed, all);
 }
 
 TEST_F(PopUpHub, NeverStaysOpenWithoutAWayOut) {
