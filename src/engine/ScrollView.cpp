@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <stdexcept>
+#include <typeinfo>
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
@@ -14,11 +15,17 @@ namespace engine {
 namespace {
 
 constexpr float nothing = 0.001f;  // canvas units
+constexpr float wheelStep = 100;   // canvas units
 
 // How far the content follows that is dragged beyond its end: the further, the harder.
 float Stretched(float beyond, float room) {
   if (room <= 0) return 0;
   return std::copysign((1 - 1 / (std::abs(beyond) * 0.55f / room + 1)) * room, beyond);
+}
+
+bool IsUnderPointer(const ScrollView& view) {
+  const Object* const top = Pointer::TopmostAt(Pointer::At());
+  return top && top->GetInParents<ScrollView>() == &view;
 }
 
 }  // namespace
@@ -117,9 +124,15 @@ void ScrollView::OnLateFrame() {
     before = now;
     told = NormalisedPosition();
   }
+  // Classes that derive from this one have another use for the wheel: rooms zoom.
+  if (Pointer::Wheel() != 0 && !dragged && typeid(*this) == typeid(ScrollView) && IsUnderPointer(*this)) {
+    const float way = Pointer::Wheel() * wheelStep;
+    const Vector2 move = vertical ? Vector2{0, -way} : Vector2{way, 0};
+    SetContentPosition(now + move + Excess(move));
+  }
   if (seconds > 0 && dragged && inertia)
     velocity = velocity + ((now - before) * (1 / seconds) - velocity) * Clamp01(seconds * 10);
-  if (seconds > 0 && !dragged) SetContentPosition(Glide(now, seconds));
+  if (seconds > 0 && !dragged) SetContentPosition(Glide(content->AnchoredPosition(), seconds));
   before = content->AnchoredPosition();
   const Vector2 place = NormalisedPosition();
   if ((place - told).Length() < 0.0001f) return;

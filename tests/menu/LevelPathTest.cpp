@@ -88,8 +88,12 @@ TEST_F(LevelPath, IsLeftByEscapeWhenALevelDoesNotCome) {
   EXPECT_FALSE(game.IsActive("hub-leave"));
 }
 
-TEST_F(LevelPath, IsFollowedByDragging) {
+TEST_F(LevelPath, IsFollowedByDraggingOrWithTheWheel) {
   Begin(0);
+  const float before = game.Where(House(8)).x;
+  game.TurnWheel(House(7), -2);
+  game.Wait(0.1f);
+  EXPECT_NEAR(game.Where(House(8)).x, before - 200, 1);
   for (int i = 0; i < 5; ++i) game.Drag(engine::Vector2{1200, 150}, engine::Vector2{100, 150}, 0.2f);
   game.Wait(1);
   game.Picture("gate");
