@@ -13,6 +13,7 @@
 #include "services/InAppReviewManager.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SaveLater.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -95,8 +96,9 @@ void PopUpPage::PromotionGameYes() {
 void PopUpPage::PromotionGamesConfirmationExit() { Answer(PromotionGamesPanel); }
 
 // Opening a level: it opens only when the price was taken, and the store follows when it wasn't.
-void PopUpPage::Unlock(const Ref<Object>& panel, bool isPaid, StorePageID missing) {
-  if (isPaid) {
+void PopUpPage::Unlock(const Ref<Object>& panel, bool (DataManager::*pay)(), StorePageID missing) {
+  const SaveLater price;  // the open level is saved first: a killed game has taken nothing for nothing
+  if ((Data().*pay)()) {
     Data().EnableLevel();
     return Answer(panel);
   }
@@ -105,9 +107,11 @@ void PopUpPage::Unlock(const Ref<Object>& panel, bool isPaid, StorePageID missin
   SetRefillPopUpText();
   CustomShowPopup(static_cast<int>(PopPageID::NOT_ENOUGH_COINS));
 }
-void PopUpPage::purchaseLevelUsingKey() { Unlock(RandomPurchasePanel, Data().DeductKeys(), StorePageID::Key); }
-void PopUpPage::PurchaseNextLevelUsingKey() { Unlock(PurchaseNextLevelPanel, Data().DeductKeys(), StorePageID::Key); }
-void PopUpPage::NextLevelUnlockPurchase() { Unlock(NextLevelUnlockPopUp, Data().DeductCoin(), StorePageID::Coin); }
+void PopUpPage::purchaseLevelUsingKey() { Unlock(RandomPurchasePanel, &DataManager::DeductKeys, StorePageID::Key); }
+void PopUpPage::PurchaseNextLevelUsingKey() {
+  Unlock(PurchaseNextLevelPanel, &DataManager::DeductKeys, StorePageID::Key);
+}
+void PopUpPage::NextLevelUnlockPurchase() { Unlock(NextLevelUnlockPopUp, &DataManager::DeductCoin, StorePageID::Coin); }
 void PopUpPage::RandomPurchasesPanelExit() { Answer(RandomPurchasePanel); }
 void PopUpPage::RandomPurchase() { Answer(RandomPurchasePanel); }
 void PopUpPage::PurchaseNextLevelExit() { Answer(PurchaseNextLevelPanel); }

@@ -102,7 +102,8 @@ class PopUpPage : public engine::Component {
   Ref<engine::Button> Link, LinkLevel, LinkCongratulationsPage;
   Ref<Object> LinkCongratulationPageObj;
 
-  // They show one panel on the dark background. An id that nobody knows, or whose panel this scene lacks, is logged.
+  // They show one panel on the dark background. An id that nobody knows, or whose panel this scene lacks, is logged;
+  // the last one closes the hub instead.
   void ShowPopup(int panelId);                // a POPUPID
   void CustomShowPopup(int panelId);          // a PopPageID
   void CustomShowGoldPopUp(int popUpPageID);  // a PopUpPageID
@@ -351,7 +352,7 @@ class PopUpPage : public engine::Component {
   void GoToStore(const Ref<Object>& panel, std::optional<StorePageID> tab = {});
   void HideNeedPanels();
   void WatchAdvertFor(int reward);
-  void Unlock(const Ref<Object>& panel, bool isPaid, StorePageID missing);
+  void Unlock(const Ref<Object>& panel, bool (DataManager::*pay)(), StorePageID missing);
   void LoadPromotion(const Ref<engine::Picture>& picture);
   void Collect(int coins, Operation next);
   engine::Routine CountDown();

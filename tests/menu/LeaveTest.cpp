@@ -56,6 +56,9 @@ TEST(Leave, NoGameIsShownWithoutItsPicture) {
     game.Wait(1);
     EXPECT_EQ(game.IsActive("quitGame/promoted"), isShown) << scene << isOnline;
     game.Picture(scene + std::string(isOnline ? "" : " offline"));
+    if (!isShown) continue;
+    game.Click("quitGame/promoted");
+    EXPECT_TRUE(game.OpenedAddress().starts_with("https://example.org/store/promoted/"));
   }
 }
 
