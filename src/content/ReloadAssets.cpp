@@ -3,7 +3,6 @@
 #include "content/LoadingPage.h"
 #include "engine/Class.h"
 #include "state/DataManager.h"
-#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::ReloadAssets)
 
@@ -15,8 +14,7 @@ void ReloadAssets::OnFirstFrame() {
 }
 
 void ReloadAssets::LoadAgain() {
-  loadingPage->LevelNumber = DataManager::Instance->gameData.CurrentLevel;
-  loadingPage->showLoadingPage(UTF::UtilityData::LOADLEVELONLINEID);
+  loadingPage->Open(DataManager::Instance->gameData.CurrentLevel);  // one that is built in has nothing to fetch
 }
 
 }  // namespace ZARN_QOX

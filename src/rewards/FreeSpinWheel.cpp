@@ -97,8 +97,8 @@ void FreeSpinWheel::OpenFreeSpinWheelCallBack(std::function<void(bool)> callback
 
 void FreeSpinWheel::UpdateUI() {
   GameData& player = Player();
-  Write(SpinWheelText,
-        LocalizationManager::Joined(LocalizationManager::Localize("QM_Common_Spin"), ToText(player.FreeSpinCount)));
+  const int left = std::max(player.FreeSpinCount, player.FreeSpinBought ? 1 : 0);  // the one for an advert counts too
+  Write(SpinWheelText, LocalizationManager::Joined(LocalizationManager::Localize("QM_Common_Spin"), ToText(left)));
   const bool isOut = player.FreeSpinCount <= 0;
   if (isOut) {
     player.FreeSpinCount = 0;
@@ -249,12 +249,7 @@ void FreeSpinWheel::ShowAdsForSpinWheel() {
   };
   WhenOnline(this, show, {.speed = Speed::Good});
 }
-void FreeSpinWheel::EnableSpinBtn() {
-  SetShown(SpinBtn, true);
-  SetShown(watchAds, false);
-  SetShown(SpinsLeftGroup, true);
-  SetShown(OutOfSpinsGroup, false);
-}
+void FreeSpinWheel::EnableSpinBtn() { UpdateUI(); }
 void FreeSpinWheel::ShowLoadingThrobber() {
   SetShown(LoadingThrobber, true);
   CallLater(&FreeSpinWheel::HideLoadingThrobber, 1);

@@ -137,6 +137,15 @@ TEST_F(Level901, KeepsItsSettingsThroughANewBeginningAndANewStart) {
   EXPECT_EQ(music(), "0.5");
 }
 
+TEST_F(Level901, OpensAgainWhenItIsRepaired) {
+  GoOnIn(1, {});
+  ClickWhenThere("hud/settings");
+  game.Click("pause/frame/reload");
+  game.WaitUntil([this] { return !game.IsActive("pause"); });
+  ClickWhenThere("hud/settings");
+  EXPECT_TRUE(game.IsActive("pause"));
+}
+
 TEST_F(Level901, ItsClockRestsWhileThePlayerIsAskedWhetherToLeave) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.SkipCount = 5; });
   GoOnIn(1, {});

@@ -68,8 +68,9 @@ TEST(Leave, EscapeClosesThePageOnTopFirst) {
   game.WaitFor("difficulty/paper/relaxed");
   game.Click("difficulty/paper/relaxed");
   game.WaitFor("welcome/paper/collect");
-  game.Click("welcome/paper/collect");
+  game.PressBack();  // a gift has no other way out than to take it
   game.WaitUntil([&] { return !game.IsActive("welcome"); });
+  EXPECT_FALSE(game.IsActive("hub-leave"));
   const std::vector<std::vector<std::pair<std::string, std::string>>> ways = {
       {{"Home/entrances/games", "games"}, {"games/frame/list/all/more", "more-games"}},
       {{"Home/entrances/gifts", "giftTray"}},

@@ -108,6 +108,7 @@ TEST_F(PrizeWheels, FiveSpinsAreFreeEachDayAndAnAdvertGivesOneMore) {
   game.WaitFor("advert/collect");
   game.Click("advert/collect");
   game.WaitFor("free-wheel/left/extra");
+  EXPECT_EQ(game.Read("free-wheel/left/count: Text.text"), "Spins: 1");
   game.Kill();  // what the advert gave is still there
   OpenFree();
   Turn("free-wheel/left/extra");
@@ -243,7 +244,8 @@ TEST_F(PrizeWheels, ThePrizesAreWhatTheMarkerPointsAt) {
       EXPECT_EQ(Saved().SkipCount, before.SkipCount) << "it pays when its button is pressed";
       game.WaitFor("prize-wheel/slotMachine/collect");
       const engine::Vector2 collect = game.Where("prize-wheel/slotMachine/collect");
-      for (int i = 0; i < 3; ++i) game.Click(collect);
+      game.PressBack();  // collects too
+      for (int i = 0; i < 2; ++i) game.Click(collect);
     }
     game.WaitFor("prize-wheel/spin");
     const GameData after = Saved();
