@@ -13,10 +13,16 @@ class BlackButton : public engine::Component {
   void diableBlackBtn();
 
   void OnFirstFrame() override;
+  void OnEnabled() override;
+  void OnPressed(const engine::PointerEvent&) override;
 
   FIELDS(blackBtn, Overlay)
   OPTIONAL(blackBtn)
   OPERATIONS(diableBlackBtn)
+
+ private:
+  double shownAt = 0;  // real time
+  bool opens = false;  // the press is the second one of those that opened the overlay
 };
 
 }  // namespace ZARN_QOX

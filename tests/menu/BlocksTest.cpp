@@ -21,3 +21,14 @@ TEST(MenuBlocks, OpenAndCloseAgain) {
     EXPECT_FALSE(game.IsActive(opened));
   }
 }
+
+TEST(MenuBlocks, StayOpenForWhoPressesTwice) {
+  Player game("blocks");
+  const engine::Vector2 entrance = game.Where("entrance");
+  game.Click(entrance);
+  game.Click(entrance);
+  EXPECT_TRUE(game.IsActive("tray"));
+  game.Wait(1);
+  game.Click(entrance);
+  EXPECT_FALSE(game.IsActive("tray"));
+}
