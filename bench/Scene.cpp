@@ -1,7 +1,10 @@
+#include <SDL.h>
 #include <benchmark/benchmark.h>
 #include <spawn.h>
+#include <sys/inotify.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
@@ -76,13 +79,30 @@ void LoadLevel(benchmark::State& state) {
 }
 BENCHMARK(LoadLevel)->Name("load a level's scene, ms")->Unit(benchmark::kMillisecond);
 
-// The same level as players get it: in the bundle that the program serves to itself.
-void LoadBundle(benchmark::State& state) {
-  namespace Catalogue = platform::ContentCatalogue;
-  Begin();
+namespace Catalogue = platform::ContentCatalogue;
+
+std::string KeyOfLevel() {
   int number = 0;
   engine::ReadWhole(Level::scene.substr(Level::scene.find('_') + 1), number);
-  const std::string key = UTF::UtilityClass::GetQMAddressableKeyForLevel(number);
+  return UTF::UtilityClass::GetQMAddressableKeyForLevel(number);
+}
+
+void Download(benchmark::State& state) {
+  Begin();
+  engine::Files::Delete(Catalogue::cacheFolder);
+  for (auto _ : state) {
+    const Catalogue::Handle size = Catalogue::Size({KeyOfLevel()});
+    while (!size->IsDone()) engine::Loop::Frame(0);
+    state.counters["measured"] = static_cast<double>(size->bytes) / (1 << 20);
+  }
+  state.counters["at most"] = 6;
+}
+BENCHMARK(Download)->Name("load a level from the servers, MB")->Iterations(1);
+
+// The same level as players get it: in the bundle that the program serves to itself.
+void LoadBundle(benchmark::State& state) {
+  Begin();
+  const std::string key = KeyOfLevel();
   const auto load = [&] {
     const Catalogue::Handle scene = Catalogue::LoadScene(key, false);
     while (!scene->IsDone()) engine::Loop::Frame(0);
@@ -173,6 +193,38 @@ BENCHMARK_CAPTURE(DrawPage, home, home)->Name("draw home, ms")->Unit(benchmark::
 BENCHMARK_CAPTURE(DrawPage, path, path)->Name("draw the path of levels, ms")->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(DrawPage, end, end)->Name("draw the end of a level, ms")->Unit(benchmark::kMillisecond);
 
+// What a room costs while somebody looks at it, in a window of a machine without a graphics card: when nothing moves,
+// when a hint's ring does, and when the window is minimised meanwhile.
+enum class Look { Still, Ring, Hidden };
+void Window(benchmark::State& state, Look look) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  Begin();
+  engine::Renderer::OpenWindow("bench");
+  LoadScene();
+  const auto frame = [] { engine::Loop::Frame(1.0 / 60); };
+  frame();
+  for (const char* above : {"cutscenes", "dialogue", "textPanel"}) engine::Scenes::FindPath(above)->Activate(false);
+  for (int i = 0; i < 600; ++i) frame();  // until all has come to rest
+  if (look != Look::Still) engine::Scenes::FindPath("pointers/ring")->Activate(true);
+  for (Uint32 id = 1; look == Look::Hidden && id < 100; ++id)
+    if (SDL_Window* const window = SDL_GetWindowFromID(id)) SDL_HideWindow(window);
+  for (auto _ : state) frame();
+  engine::Renderer::Close();
+  state.counters["at most"] = look == Look::Ring ? 2 : 0.2;
+}
+BENCHMARK_CAPTURE(Window, still, Look::Still)
+    ->Name("a frame of a room in a window, ms")
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(600);
+BENCHMARK_CAPTURE(Window, ring, Look::Ring)
+    ->Name("the same with a hint's ring, ms")
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(600);
+BENCHMARK_CAPTURE(Window, hidden, Look::Hidden)
+    ->Name("the same in a minimised window, ms")
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(600);
+
 // The longest frame while each close-up opens for the first time, drawn as on a machine without a graphics card.
 void OpenCloseUps(benchmark::State& state) {
   engine::Renderer::OpenPicture();
@@ -223,6 +275,27 @@ void Start(benchmark::State& state) {
   state.counters["at most"] = 500;
 }
 BENCHMARK(Start)->Name("start the program, to its first picture, ms")->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// How often the player's record goes to the disk until the first picture stands.
+void Saves(benchmark::State& state) {
+  const int watch = inotify_init1(IN_NONBLOCK);
+  inotify_add_watch(watch, Folder().c_str(), IN_MOVED_TO);
+  int count = 0;
+  for (auto _ : state) {
+    if (Play(false) == 0) state.SkipWithError("the game did not run");
+    alignas(inotify_event) char events[4096];
+    for (ssize_t size; (size = read(watch, events, sizeof events)) > 0;)
+      for (const char* at = events; at < events + size;) {
+        const auto* const event = reinterpret_cast<const inotify_event*>(at);
+        count += event->len > 0 && std::string(event->name) == "GameData.json";
+        at += sizeof *event + event->len;
+      }
+  }
+  close(watch);
+  state.counters["at most"] = 3;
+  state.counters["measured"] = count;
+}
+BENCHMARK(Saves)->Name("start the program, saves of the player's record")->Iterations(1);
 
 void Memory(benchmark::State& state) {
   double most = 0;

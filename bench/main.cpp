@@ -43,7 +43,7 @@ int main(int argc, char** argv) {
   if (isNamed) Level::scene = argv[1];
   Table table;
   benchmark::RunSpecifiedBenchmarks(&table);
-  if (isNamed) return 0;
+  if (isNamed || !benchmark::GetBenchmarkFilter().empty()) return 0;
   Level::scene = "QM_905";
   std::printf("\n%s\n", Level::scene.c_str());
   benchmark::RunSpecifiedBenchmarks(

@@ -4,6 +4,7 @@
 #include "engine/Cipher.h"
 #include "engine/Resources.h"
 #include "state/GameData.h"
+#include "tests/Bundle.h"
 #include "tests/ContentServers.h"
 #include "tests/Errors.h"
 #include "tests/OwnFolder.h"
@@ -219,6 +220,25 @@ TEST_F(OpenLevels, TextsThatAreDamagedAreFetchedAnew) {
   EXPECT_EQ(game.Read("greeting: Text.text"), "Hello");
 }
 
+TEST_F(OpenLevels, TextsWithoutThePlayersLanguageAreFetchedAnew) {
+  ExpectError("Failed to load LocalizationScriptableObject from AssetBundle.");
+  ExpectError("No data found for language code: 1");
+  ExpectError("Failed to load AssetBundle.");
+  const std::string foreign = R"({"languages":[{"languageCode":"99","keyValues":[{"key":"a","value":"b"}]}]})";
+  for (const char* sheet : {"Localization_Level_903.json", "Localization_Level_902.json"}) {
+    SCOPED_TRACE(sheet);
+    game.Wait(0.2f);
+    fs::create_directories(TextsOf(902).parent_path());
+    std::ofstream(TextsOf(902), std::ios::binary) << Packed({{sheet, foreign}});
+    game.Click("page/level902");
+    game.WaitFor("loading/retry");
+    game.Click("loading/retry");
+    WaitForLevel(902);
+    EXPECT_EQ(game.Read("greeting: Text.text"), "Hello");
+    game.Reopen();
+  }
+}
+
 TEST_F(OpenLevels, TextsComeFromAnyServerThatHasThem) {
   ExpectError("Failed to download AssetBundle from primary URL: HTTP/1.1 404");
   ExpectError("Failed to download AssetBundle from fallback URL as well: it is damaged");
@@ -273,6 +293,11 @@ TEST_F(OpenLevels, AMiniGameOpensOverThePageAndGoesAgain) {
     game.WaitUntil([&] { return !game.IsActive("pairs"); });
     game.Wait(0.1f);
   }
+  servers.Trouble("content2", "qm1level902", "slow");
+  game.Click("page/level902");
+  game.WaitUntil([&] { return Percent() > 20; });
+  game.Click("loading/home");  // which was dead after a mini-game
+  game.WaitFor("Home/play");
 }
 
 TEST_F(OpenLevels, EachComesFromItsOwnPlaceWhateverCameBefore) {

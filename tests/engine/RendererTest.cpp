@@ -144,6 +144,19 @@ TEST_F(RendererTest, TurnsItsWindowToo) {
   EXPECT_GT(width, height);
 }
 
+TEST_F(RendererTest, DrawsNothingWhileNobodySeesItsWindow) {
+  setenv("SDL_VIDEODRIVER", "dummy", 0);
+  engine::Renderer::OpenWindow("minimised");
+  SDL_Window* const window = SDL_GetWindowFromID(1);
+  engine::Picture& picture = Add(red, {0, 0});
+  EXPECT_EQ(ColorAt(0, 0), "#ff0000");
+  SDL_HideWindow(window);
+  picture.SetColor(blue);
+  EXPECT_EQ(ColorAt(0, 0), "#ff0000");
+  SDL_ShowWindow(window);
+  EXPECT_EQ(ColorAt(0, 0), "#0000ff");
+}
+
 TEST_F(RendererTest, ShowsABoardThroughItsOwnCamera) {
   engine::Camera& camera = Object::Make("board camera").Add<engine::Camera>();
   camera.SetOrder(1);

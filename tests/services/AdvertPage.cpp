@@ -1,6 +1,7 @@
 #include "tests/services/AdvertPage.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Time.h"
 #include "services/BannerAdsManager.h"
 #include "services/EngineAdsInitializer.h"
@@ -87,6 +88,7 @@ void AdvertPage::LeaveMiniGame() {
   BannerAdsManager::Instance->HideBannerAd();
 }
 void AdvertPage::AskAgain() { GDPRScript::Instance->ShowForm(); }
+void AdvertPage::Speak(int language) { DataManager::Instance->LoadLocalizationFromResources(engine::ToText(language)); }
 
 void AdvertPage::SwitchOnOnly(int network) {
   UtilityData::DisableGoogleAds = network != 1;

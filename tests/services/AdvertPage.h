@@ -20,6 +20,7 @@ class AdvertPage : public engine::Component {
   void PlayMiniGame();
   void LeaveMiniGame();
   void AskAgain();
+  void Speak(int language);
   void SwitchOnOnly(int network);  // 1 primary, 2 mediation, 3 of the engine's maker
 
   void OnEnabled() override;
@@ -27,5 +28,5 @@ class AdvertPage : public engine::Component {
 
   FIELDS(hints, keys, coins, hintCount, keyCount, giftsTaken, coinGifts, earnedCoins, formsClosed, requestsEnded, time)
   OPERATIONS(Open, WatchForHints, WatchForKeys, WatchForCoins, WatchForGift, GoOn, PlayMiniGame, LeaveMiniGame,
-             AskAgain, SwitchOnOnly)
+             AskAgain, Speak, SwitchOnOnly)
 };

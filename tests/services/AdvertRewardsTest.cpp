@@ -1,3 +1,5 @@
+#include <set>
+
 #include "platform/Device.h"
 #include "services/RewardedAdManagerKeys.h"
 #include "tests/PlayedGame.h"
@@ -240,6 +242,30 @@ TEST(AdvertsBetweenPages, AreNotAskedForWithoutEndWhileThereIsNoNetwork) {
   EXPECT_EQ(game.Log().find("Interstitial is requested"), std::string::npos);
   game.Wait(10);
   EXPECT_NE(game.Log().find("Interstitial is requested"), std::string::npos);
+}
+
+TEST(OutsideScreens, OfAdvertsAndConsentAreInThePlayersLanguage) {
+  Player game("adverts");
+  game.Set("consent", engine::Json::Parse("[2, true]"));
+  game.WaitFor("consent/accept");
+  game.Click("consent/accept");
+  std::set<std::string> texts;
+  for (const std::string language : {"", "german", "thai", "arabic"}) {
+    if (!language.empty()) game.Click("page/" + language);
+    const auto look = [&](const std::string& button, const std::string& screen, const std::string& way) {
+      game.Click("page/" + button);
+      game.WaitFor(screen + "/" + way);
+      game.Wait(0.1f);
+      game.Picture(screen + " " + button + " " + language);
+      texts.insert(game.Read(screen + "/" + way + "/label: Text.text"));
+      game.Click(screen + "/" + way);
+      game.Wait(2.5f);  // until the next one may be shown
+    };
+    look("hints", "advert", "leave");
+    look("keys", "advert", "collect");
+    look("privacy", "consent", "accept");
+  }
+  EXPECT_EQ(texts.size(), 12u);
 }
 
 TEST(Banner, HangsAtTheBottomOfAMiniGameAndGoesWithIt) {
