@@ -7,6 +7,7 @@
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/SaveManager.h"
+#include "level/hud/TimerManager.h"
 #include "platform/Device.h"
 #include "rewards/StorePage.h"
 #include "services/AllPromotionManager.h"
@@ -27,6 +28,12 @@ namespace UtilityData = UTF::UtilityData;
 
 namespace {
 DataManager& Data() { return *DataManager::Instance; }
+
+// Only some of its time is saved while a level is played.
+void LeaveLevel() {
+  if (auto* const timer = engine::Scenes::Find<QM_Common::TimerManager>()) timer->UpdateTimerData();
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+}
 }  // namespace
 
 // Leaving
@@ -40,7 +47,7 @@ void PopUpPage::QuitButtonNo() {
 }
 void PopUpPage::LevelQuitYes() {
   Info("level");
-  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  LeaveLevel();
   GameData& player = Data().gameData;
   if (player.newPromotionScenarioCompleted == 5 || player.newPromotionScenarioCompleted == 6) {
     ++player.appExit;
@@ -57,7 +64,7 @@ void PopUpPage::LevelQuitNo() {
   UnAdditive();
 }
 void PopUpPage::ProgressYes() {
-  engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  LeaveLevel();
   Info("progress");
 }
 void PopUpPage::ProgressNo() {

@@ -26,6 +26,25 @@ TEST(Leave, ALevelGoesOnAfterNoAndEndsAtHomeAfterYes) {
   game.WaitFor("Home/play");
 }
 
+TEST(Leave, ALevelKeepsItsTime) {
+  Player game("NewMainMenu");
+  const auto readTime = [&] {
+    game.WaitFor("Home/play");
+    game.Click("Home/play");
+    game.WaitUntil([&] { return !game.IsActive("Home") && !game.IsActive("loading"); });
+    const std::string before = game.Read(game.Read("TimerManager.TimerText") + ": Text.text");
+    game.Wait(20);
+    return before;
+  };
+  EXPECT_LT(readTime(), "00:00:02");
+  game.PressBack();
+  game.WaitFor("quitLevel/yes");
+  game.Click("quitLevel/yes");
+  EXPECT_GT(readTime(), "00:00:18");
+  game.Reopen();
+  EXPECT_GT(readTime(), "00:00:36");
+}
+
 TEST(Leave, TheGameClosesOnlyAfterYes) {
   Player game("NewMainMenu");
   game.PressBack();
