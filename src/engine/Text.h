@@ -21,6 +21,7 @@ class Text : public Component {
   void SetAlpha(float value) { color.a = value; }
   float Alpha() const { return color.a; }
   Align Alignment() const { return align; }
+  void SetAlignment(Align value) { align = value; }
   Align VerticalAlignment() const { return vertical; }
   bool Wraps() const { return wraps; }
   bool ShrinksToFit() const { return fits; }

@@ -5,6 +5,7 @@
 #include "state/GameData.h"
 #include "state/LevelData.h"
 #include "state/UtilityData.h"
+#include "tests/Errors.h"
 #include "tests/Player.h"
 #include "tests/state/Saved.h"
 
@@ -128,6 +129,32 @@ TEST_F(LevelEndPage, LeadsHomeOrIntoTheSameLevelAgain) {
   game.Quit();
   EXPECT_EQ(Saved<GameData>(game, "GameData.json").CurrentLevel, 901);
   EXPECT_EQ(Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json").QM46CurrentLevel, 901);
+}
+
+TEST_F(LevelEndPage, PaysAndLeadsOnWithoutANetwork) {
+  for (const char* error : {": Error: ", "Failed to get location", "Login logging failed", "Level activity failed",
+                            "Response Code: 0", "Response Text: "})
+    ExpectError(error);
+  Finish(901, 1200, 65);
+  game.SetOnline(false);
+  game.WaitFor("claim/panel/collect");
+  const int before = Coins();
+  game.Click("claim/panel/collect");
+  game.WaitUntil([&] { return Coins() == before + 6; });
+  for (const std::string page : {"pages/store", "pages/piggy-bank/frame"}) {
+    const std::string way = page == "pages/store" ? "page/purse/gold" : "page/pig";
+    game.WaitFor(way);
+    game.Click(way);
+    game.WaitFor(page + "/close");
+    game.Click(page + "/close");
+  }
+  game.WaitFor("page/next");
+  EXPECT_FALSE(game.IsActive("board/all"));
+  game.Picture("offline");
+  game.Click("page/next");  // which has to be fetched
+  game.WaitFor("loading/home");
+  game.Click("loading/home");
+  game.WaitFor("Home/play");
 }
 
 TEST_F(LevelEndPage, IsProudOfEveryFiftiethLevelAndAsksForStars) {

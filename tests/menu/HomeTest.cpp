@@ -63,6 +63,22 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
   EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "40");
 }
 
+// Nobody has to wait for the questions, and nobody misses them.
+TEST_F(Home, AsksWhoPlaysAtOnceWhenTheyComeBack) {
+  game.Wait(1.2f);  // the entrances are still to come
+  game.Click("Home/play");
+  game.WaitUntil([this] { return !game.IsActive("Home") && !game.IsActive("loading"); });
+  game.Wait(8);
+  EXPECT_FALSE(game.IsActive("difficulty"));
+  game.PressBack();
+  game.WaitFor("quitLevel/yes");
+  game.Click("quitLevel/yes");
+  AnswerQuestions();
+  game.Click("welcome/paper/collect");
+  game.WaitUntil([this] { return !game.IsActive("welcome"); });
+  game.WaitFor("Home/entrances/games");
+}
+
 TEST_F(Home, ItsLargeButtonLeadsIntoTheLevel) {
   game.WaitUntil([this] { return game.IsActive("Home/play"); });
   EXPECT_EQ(game.Read("Home/play/label: Text.text"), "Play") << "it is never seen without its word";

@@ -64,6 +64,7 @@ TEST_P(OtherLanguages, HaveAllPagesOfHome) {
         {"terms", {"settings/frame/terms"}, 1},
         {"languages", {"settings/frame/language"}, 1},
         {"progress", {"settings/frame/progress"}, 2}});
+  EXPECT_EQ(game.Read("settings/privacy/frame/window/text: Text.align"), GetParam().number == 2 ? "Right" : "Left");
   game.WaitFor("Home/play");
   game.SetOnline(false);
   Look({{"offline", {"Home/options", "settings/frame/progress"}, 2}});

@@ -1,4 +1,4 @@
-#include "tests/Player.h"
+#include "tests/state/Saved.h"
 #include "tests/state/Saved.h"
 
 // Escape never throws a player out: it asks.
@@ -136,16 +136,24 @@ TEST(Hubs, TheInvitationToSignInIsOverOnceItWasAccepted) {
 }
 
 TEST(Hubs, EveryQuestionCanBeClosedWithItsCross) {
-  Player game("hubs");
-  int questions = 0;
-  for (;; ++questions) {
-    game.Click("next");
-    const std::string question = game.Read("HubTour.shown");
-    if (question.empty()) break;
-    if (question == "coins/hint") game.Picture("hint");
-    game.Click(question + "/cross");
-    EXPECT_FALSE(game.IsActive(question)) << question;
-    EXPECT_FALSE(game.IsActive(question.substr(0, question.find('/')))) << question;
+  for (const auto& [name, number] : {std::pair("ENGLISH", 1), {"GERMAN", 4}, {"THAI", 24}, {"ARABIC", 2}}) {
+    Player game("hubs");
+    ChangePlayer(game, [name = name, number = number](ZARN_QOX::GameData& player) {
+      player.currentLanguage = number;
+      player.currentLang = name;
+    });
+    int questions = 0;
+    for (;; ++questions) {
+      game.Click("next");
+      const std::string question = game.Read("HubTour.shown");
+      if (question.empty()) break;
+      const size_t hub = question.find('/');
+      game.Wait(0.1f);
+      game.Picture(question.substr(0, hub) + "-" + question.substr(hub + 1) + "-" + name);
+      game.Click(question + "/cross");
+      EXPECT_FALSE(game.IsActive(question)) << question;
+      EXPECT_FALSE(game.IsActive(question.substr(0, hub))) << question;
+    }
+    EXPECT_EQ(questions, 19);
   }
-  EXPECT_EQ(questions, 19);
 }
