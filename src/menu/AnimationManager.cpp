@@ -42,7 +42,7 @@ void AnimationManager::CheckForLanguageOrMain() {
   player.currentLanguage = player.startLanguage = 1;
   DataManager::Instance->SaveGameData();
   ChangeLang();
-  languagePanel->Activate(true);
+  QM_Common::SetShown(languagePanel, true);
 }
 void AnimationManager::ChangeLang() { LocalizationManager::Language("ENGLISH"); }
 

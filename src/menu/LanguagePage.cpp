@@ -109,7 +109,7 @@ void LanguagePage::Continue() {
   else
     LoadTexts();
   engine::Guarded(this, "analytics", [] { UtilityClass::AnalyticsLanguage(DataManager::Instance->gameData.currentLang); });
-  languagePanel->Activate(false);
+  QM_Common::SetShown(languagePanel, false);
 }
 void LanguagePage::Keep() {
   GameData& player = DataManager::Instance->gameData;
@@ -123,7 +123,7 @@ void LanguagePage::LoadTexts() {
 }
 void LanguagePage::DelayI() {
   isClose = false;
-  languagePanel->Activate(false);
+  QM_Common::SetShown(languagePanel, false);
   ChangeLanguage(GetLanguageFromInt(currentLanguagePageIndex));
   updateUi();
 }

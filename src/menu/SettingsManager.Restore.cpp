@@ -28,15 +28,15 @@ void SettingsManager::OnGameDataLoaded(const GameData* record) {
   if (!record) return ShowFailure();
   // Who has closed the notice meanwhile waits for nothing.
   if (restoreProgressLoadingBarPanel && !restoreProgressLoadingBarPanel->IsActive()) return;
-  totalCashOnline->Write(engine::ToText(record->GoldCoinCount));
-  totalKeysOnline->Write(engine::ToText(record->KeyCount));
+  QM_Common::Write(totalCashOnline, record->GoldCoinCount);
+  QM_Common::Write(totalKeysOnline, record->KeyCount);
   SetShown(restoreProgressLoadingBarPanel, false);
   SetShown(restoreProgressPanel, true);
   DataManager::Instance->InvokeUIUpdate();
 }
 void SettingsManager::OnLevelDataLoaded(const LevelData* record) {
   if (!record) return ShowFailure();
-  totalLevelCompletedOnline->Write(engine::ToText(DataManager::Instance->GetTotalLevelsCompleted(*record)));
+  QM_Common::Write(totalLevelCompletedOnline, DataManager::Instance->GetTotalLevelsCompleted(*record));
   DataManager::Instance->InvokeUIUpdate();
 }
 
