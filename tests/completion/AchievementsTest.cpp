@@ -1,5 +1,6 @@
 #include <map>
 #include <set>
+#include <sstream>
 
 #include "completion/AchievementManager.h"
 #include "engine/Class.h"
@@ -99,6 +100,27 @@ TEST_F(AchievementRules, SomeEventsCountFromTheSecondOrThirdTime) {
     EXPECT_EQ(Call("QM1_Achievement_26", 36), std::set<int>{});
   }
   EXPECT_EQ(heard, "25 at 2 36 at 3 ");
+}
+
+// Each operation knows the achievements that its name counts from 1.
+TEST_F(AchievementRules, LevelsNameWhatHasHappenedInThem) {
+  for (const std::string name :
+       {"QM6_Achievements_1", "QM1_Achievement_9_10", "QM1_Achievement_24_25_29", "QM1_Achievement_29",
+        "QM1_Achievement_30", "QM2_Achievement_32", "QM8_Achievement_55_57_58_60_61_62",
+        "QM9_Achievement_66_68_69_71_72_74_75", "QM10_Achievement_78_79_81_82_84"}) {
+    SCOPED_TRACE(name);
+    player.achievementData = {};
+    SetLevel(std::stoi(name.substr(2)), 1);
+    std::set<int> known, heard;
+    std::istringstream numbers(name.substr(name.find('_', name.find("_Ach") + 1) + 1));
+    for (std::string number; std::getline(numbers, number, '_');) known.insert(std::stoi(number) - 1);
+    for (int id = -1; id <= 115; ++id) heard.merge(Call(name.c_str(), id));
+    EXPECT_EQ(heard, known);
+    for (const int id : known) EXPECT_EQ(Call(name.c_str(), id), std::set<int>{}) << "once";
+  }
+  for (player.achievementData.DayCountDailyReward = 6; player.achievementData.DayCountDailyReward < 8;
+       ++player.achievementData.DayCountDailyReward)
+    EXPECT_EQ(Call("CommonAchievements_44").contains(43), player.achievementData.DayCountDailyReward == 7);
 }
 
 TEST_F(AchievementRules, CoinsAndFriendsAddUp) {

@@ -219,6 +219,36 @@ TEST_F(PopUpHub, ReportsWhatALevelHasCostWithThisAnswer) {
   EXPECT_EQ(std::get<std::string>(last.parameters[0].second), "15_in_L901");
 }
 
+// Scenes may bind them to buttons that the hub has no field for.
+TEST_F(PopUpHub, HasAnswersThatOnlyScenesCall) {
+  int heard = 0;
+  manager.bgHint.Add(&manager, [&] { ++heard; });
+  const struct {
+    const char *operation, *panel;
+    int advert;
+  } answers[] = {{"BothNormalAndBgHintYes", "BothNormalAndBgHintPanel", 0},
+                 {"BothNormalAndBgHintPnlExit", "BothNormalAndBgHintPanel", 0},
+                 {"NotEnoughRefillExit", "NotEnoughRefillPanel", 0},
+                 {"NotEnoughCoin1Exit", "NotEnoughCoin1Panel", 0},
+                 {"NotEnoughCoin2Exit", "NotEnoughCoin2Panel", 0},
+                 {"NotEnoughCoin3Exit", "NotEnoughCoin3Panel", 0},
+                 {"RandomPurchase", "RandomPurchasePanel", 0},
+                 {"WatchAdPuzzleNeedSkip", "PuzzleNeedSkipCount", 12},
+                 {"WatchAdMiniGameNeedSkip", "MiniGameNeedSkipCount", 13},
+                 {"WatchAdSolvingNeedSkip", "SolvingNeedSkipCount", 14},
+                 {"WatchAdHiddenGameNeedSkip", "HiddenGameNeedSkipCount", 15}};
+  for (const auto& [operation, panel, advert] : answers) {
+    hub.OpenPopUpPage();
+    panels[panel]->Activate(true);
+    player.RewardedAdID = 0;
+    engine::FindOperation(hub, operation)->call(hub, {});
+    EXPECT_EQ(Shown(), "") << operation;
+    EXPECT_FALSE(hub.Owner().IsSetActive()) << operation;
+    EXPECT_EQ(player.RewardedAdID, advert) << operation;
+  }
+  EXPECT_EQ(heard, 1);
+}
+
 TEST_F(PopUpHub, OpensALevelOnlyForItsPrice) {
   player.currentLevelForPurchase = 907;
   const auto attempt = [&](POPUPID id, const char* button) {
