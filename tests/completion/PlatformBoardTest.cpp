@@ -158,6 +158,25 @@ TEST_F(PlatformBoard, CountsInSecondsWhereTheDeviceDoes) {
   Wait(1);
   EXPECT_EQ(board.myScore, 95000);
   EXPECT_EQ(Top(0), "1. " + platform::GameAccount::Name() + " 00:01:35");
+  board.LoadTopInLeaderboardScoresIOS(UTF::UtilityData::allLeaderBoard()[51], 10);
+  board.LoadTop10FriendsLeaderboardScoresIOS();
+  Wait(3);
+  EXPECT_EQ(board.scores, List<int>({95000}));
+  EXPECT_EQ(Friend(0), "1. " + platform::GameAccount::Name() + " 00:01:35");
+}
+
+TEST_F(PlatformBoard, HasAnOrdinaryTimeForALevelThatItsMakersSkip) {
+  for (const auto& [report, unit] :
+       {std::pair{&LeaderBoardEffect::LoadOurScoreSkiped, 1}, {&LeaderBoardEffect::LoadOurScoreSkippedIOS, 1000}}) {
+    player.CurrentLevel = unit == 1 ? 52 : 53;
+    const std::string id = UTF::UtilityData::allLeaderBoard()[player.CurrentLevel - 1];
+    (board.*report)(player.CurrentLevel);
+    Wait(1);
+    unit == 1 ? board.GetUserRank(id) : board.GetUserRankIOS(id);
+    Wait(1);
+    EXPECT_TRUE(board.myScore >= 900000 && board.myScore <= 1200000) << board.myScore;
+    board.myScore = 0;
+  }
 }
 
 TEST_F(PlatformBoard, TakesAnswersOfTheDevicesOwnService) {
