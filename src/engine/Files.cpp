@@ -238,6 +238,14 @@ std::vector<std::string> List(std::string_view folder) {
   return names;
 }
 
+void DeleteUnfinished(std::string_view folder) {
+  std::error_code error;
+  std::vector<fs::path> left;
+  for (const fs::directory_entry& entry : fs::directory_iterator(FullFolder(folder), error))
+    if (entry.path().filename().string().ends_with(unfinished)) left.push_back(entry.path());
+  for (const fs::path& file : left) fs::remove(file, error);
+}
+
 std::vector<std::string> FoldersIn(std::string_view folder) {
   const auto made = [&](const std::string& name) {
     struct statx about {};

@@ -124,7 +124,7 @@ std::optional<Catalogue> TryToParse(const std::string& where, const std::optiona
   return std::nullopt;
 }
 
-// Without a whole file in it: the bundle did not come, or the game was killed meanwhile.
+// Without a whole file in it: the bundle did not come.
 void DeleteIfEmpty(const std::string& folder) {
   if (Files::List(folder).empty()) Files::Delete(folder);
 }
@@ -132,7 +132,11 @@ void DeleteIfEmpty(const std::string& folder) {
 // The one that came with the program, or a later one that was fetched.
 const Catalogue& Current(std::optional<Catalogue> next = std::nullopt) {
   static Catalogue current = [] {
-    for (const std::string& folder : Files::FoldersIn(cacheFolder)) DeleteIfEmpty(cacheFolder + ("/" + folder));
+    for (const std::string& name : Files::FoldersIn(cacheFolder)) {
+      const std::string folder = cacheFolder + ("/" + name);
+      Files::DeleteUnfinished(folder);  // the game was killed meanwhile
+      DeleteIfEmpty(folder);
+    }
     const std::string own = Services::ContentFolder() + "/" + fileName;
     std::ifstream file(own, std::ios::binary);
     std::optional<std::string> text;

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <fstream>
 #include <functional>
 #include <iterator>
@@ -148,6 +149,17 @@ TEST_F(ContentCatalogue, KeepsALevelThatCannotBeReadNow) {
   EXPECT_EQ(requests, 1) << "it was here all the time";
   scene->Release();
   engine::Loop::Frame(0.1);
+}
+
+TEST_F(ContentCatalogue, KeepsNothingThatAKilledGameHasLeftHalfDone) {
+  const std::string older = folder + "/older", half = folder + "/newer.new";
+  Files::Write(older, "a bundle");
+  Files::Write(half, "half of the next one");
+  const std::filesystem::path left = std::filesystem::path(Files::Folder()) / half;
+  ASSERT_TRUE(exists(left));
+  SizeOf(level);
+  EXPECT_FALSE(exists(left));
+  EXPECT_TRUE(Files::Exists(older)) << "it is used until its successor is here";
 }
 
 TEST_F(ContentCatalogue, RefusesABundleThatReachesOutOfItsFolder) {
