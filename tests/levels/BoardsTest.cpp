@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "levels/902/MP2PuzzleManager.h"
+#include "tests/Errors.h"
 #include "tests/Player.h"
 #include "tests/levels/Cinema.h"
 #include "tests/levels/Steamer.h"
@@ -41,6 +42,22 @@ std::string StoryOfSkipping(const std::string& scene, const std::string& skip) {
 }
 
 }  // namespace
+
+// It says so in the log, and the level goes on.
+TEST(Boards, CanBeSkippedWhenAPieceIsMissing) {
+  ExpectError("there is no object");
+  ExpectError(" is empty (");
+  for (const auto& [scene, skip] :
+       {std::pair("lasers-faulty", "lasers/canvas/skip"), {"statues-faulty", "host/buttons/skip"}}) {
+    SCOPED_TRACE(scene);
+    Board game(scene);
+    game.Click(skip);
+    game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
+    game.Wait(6);
+    EXPECT_EQ(game.Story().find("solved; "), game.Story().rfind("solved; "));
+    EXPECT_FALSE(game.IsActive("lasers/canvas"));
+  }
+}
 
 TEST(Lasers, LeadTheBeamOverAllSeals) {
   Board game("lasers");

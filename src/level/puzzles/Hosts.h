@@ -24,6 +24,8 @@ void Reward(const Ref<BaseLevelManager>& level, bool isSkipped, int coins);
 
 constexpr float resetSeconds = 1.5f;     // touches are blocked while a game returns to its beginning
 constexpr float celebrationSeconds = 4;  // of the animation after a win
+// A skipped game reports its end sooner. One that lacks a piece stumbles over it and never does: then its host goes on.
+constexpr float skipSeconds = 5;
 
 }  // namespace Hosts
 

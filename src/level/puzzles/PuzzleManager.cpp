@@ -112,6 +112,7 @@ void PuzzleManager::ReportCompleted() {
   if (!std::exchange(isWon, true)) OnPuzzleCompleted.Raise();
 }
 void PuzzleManager::EndCompleted() {
+  CancelCalls(&PuzzleManager::ReportCompleted);
   isWon = true;  // also when the puzzle has told it without its host
   PuzzleClose(true);
   PuzzleCompleted();
@@ -125,6 +126,7 @@ void PuzzleManager::PuzzleSkip() {
   IsSkipped = true;
   GiveRewardForChallenge = false;
   OnPuzzleSkipped.Raise();
+  if (!isWon) CallLater(&PuzzleManager::ReportCompleted, Hosts::skipSeconds);
   RemoveAllListeners();
   SetShown(FullBlockCanvas, true);
   SetShown(OutOfMovesPanel, false);

@@ -66,6 +66,7 @@ void SolvingManager::SolvingSkip() {
   if (isSolved) return;
   IsSkipped = true;
   OnSolvingSkipped.Raise();
+  if (!isSolved) CallLater(&SolvingManager::ReportCompleted, Hosts::skipSeconds);
   SetShown(FullBlockCanvas, !isSolved);  // most are over by now
 }
 void SolvingManager::SolvingCompletionAnimationOn() {
@@ -85,6 +86,7 @@ void SolvingManager::ReportCompleted() {
 }
 // Nothing of a riddle that is over may lie on what else can be done beside it.
 void SolvingManager::SolvingCompleted() {
+  CancelCalls(&SolvingManager::ReportCompleted);
   isSolved = true;
   CanShowSolvingCanvas = false;
   HideSolvingCanvas();
@@ -95,6 +97,7 @@ void SolvingManager::SolvingCompleted() {
 }
 
 void SolvingManager::SolvingReset() {
+  CancelCalls(&SolvingManager::ReportCompleted);
   isSolved = false;
   OnSolvingReset.Raise();
   SetShown(FullBlockCanvas, true);
