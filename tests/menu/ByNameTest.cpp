@@ -2,6 +2,7 @@
 #include "engine/Class.h"
 #include "engine/Text.h"
 #include "platform/Device.h"
+#include "platform/Settings.h"
 #include "tests/state/PlayerState.h"
 
 namespace {
@@ -32,6 +33,7 @@ class ByName : public PlayerState {
 }  // namespace
 
 // No code calls these operations: they are there for whoever makes a scene.
+
 TEST_F(ByName, OperationsShowAndHideWhatTheySay) {
   const struct {
     const char *page, *shows, *hides, *object;
@@ -51,5 +53,36 @@ TEST_F(ByName, OperationsShowAndHideWhatTheySay) {
       found->call(page, {});
       EXPECT_EQ(IsShown(page, object), operation == shows) << operation;
     }
+  }
+}
+
+TEST_F(ByName, OperationsOpenLettersAndPages) {
+  const struct {
+    const char *page, *operation, *address;
+  } operations[] = {{"PrivacyPolicy", "ShareMail", "mailto:support@canvora.example?subject="},
+                    {"WeblinkManager", "ShareMail", "mailto:support@canvora.example?subject="},
+                    {"CongratulationPage", "OpenML", "https://example.org/store/canvoravanished"}};
+  platform::Settings::Load();
+  for (const auto& [name, operation, address] : operations) {
+    platform::Device::OpenAddress("https://example.org/before");
+    engine::Component& page = Make(name);
+    engine::FindOperation(page, operation)->call(page, {});
+    EXPECT_TRUE(platform::Device::LastOpened().starts_with(address)) << platform::Device::LastOpened();
+  }
+}
+
+TEST_F(ByName, OperationsOfTheLastPageGoOnToTheStars) {
+  for (const char* operation : {"ShowCommonGoldCoinCollectEffect", "CollectGoldCoinReward"}) {
+    engine::Component& page = Make("CongratulationPage");
+    engine::FindOperation(page, operation)->call(page, {});
+    EXPECT_TRUE(IsShown(page, "StarAnimPage")) << operation;
+  }
+  engine::Component& page = Make("CongratulationPage");
+  for (const int chapter : {45, 26}) {  // whose title says it already
+    player.CurrentLevelCategory = static_cast<ZARN_QOX::EnumLevelCategory>(chapter);
+    const engine::Member& title = *page.GetClass().FindMember("CongratsTextObject");
+    dynamic_cast<Object*>(title.type->target(title.In(&page)))->Activate(true);
+    engine::FindOperation(page, "SetCongratsPageForCategory")->call(page, {});
+    EXPECT_EQ(IsShown(page, "CongratsTextObject"), chapter != 26);
   }
 }

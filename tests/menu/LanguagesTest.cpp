@@ -1,3 +1,4 @@
+#include "state/LevelData.h"
 #include "tests/levels/Save901.h"
 #include "tests/state/Saved.h"
 
@@ -44,10 +45,19 @@ class OtherLanguages : public testing::TestWithParam<Language> {
       }
     }
   }
-  Player game{"NewMainMenu"};
+  Player game;
+
+  explicit OtherLanguages(const std::string& scene = "NewMainMenu") : game(scene) {}
 };
 
 INSTANTIATE_TEST_SUITE_P(Menu, OtherLanguages, testing::ValuesIn(looked),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+class LastPageInOtherLanguages : public OtherLanguages {
+ protected:
+  LastPageInOtherLanguages() : OtherLanguages("CongratulationPage") {}
+};
+INSTANTIATE_TEST_SUITE_P(Menu, LastPageInOtherLanguages, testing::ValuesIn(looked),
                          [](const auto& info) { return std::string(info.param.name); });
 
 }  // namespace
@@ -88,6 +98,28 @@ TEST_P(OtherLanguages, HaveAllPagesOfALevel) {
   game.WaitFor("quitLevel/no");
   game.Wait(0.2f);
   game.Picture("leave");
+}
+
+TEST_P(LastPageInOtherLanguages, HasAllItsPages) {
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": "No fill"})"));
+  Begin();
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+    player.CurrentLevel = 901;
+    player.CurrentLevelCategory = ZARN_QOX::EnumLevelCategory::QM46;
+    player.congratulationPageId = 1;  // it pays nothing
+  });
+  auto map = Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json");
+  map.QM46LevelCompleted[0] = 3;
+  Save(game, "QMLevelData.json", map);
+  game.WaitFor("page/review/no");
+  game.Click("page/review/no");
+  Look({{"pig", {"page/pig"}, 1},
+        {"more", {"page/more"}, 0},
+        {"other games", {"moreTray/frame/entrances/games"}, 2},
+        {"exchange", {"page/purse/silverKeys"}, 2}});
+  game.SetOnline(false);
+  Look({{"offline", {"page/purse/gold", "pages/store/coins/gold/get"}, 2}});
+  game.WaitFor("page/next");
 }
 
 // From the first start into the first level and home again, with the pointer and Escape alone.
