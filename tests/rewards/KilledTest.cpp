@@ -1,0 +1,76 @@
+#include <tuple>
+
+#include "tests/state/Saved.h"
+
+// A game that is killed at any moment neither loses what the player has nor gives it twice.
+
+namespace {
+
+using ZARN_QOX::GameData;
+
+struct Deal {
+  const char* name;
+  std::vector<std::string> way;  // the last press is the deal
+};
+void PrintTo(const Deal& deal, std::ostream* out) { *out << deal.name; }
+
+class Killed : public testing::TestWithParam<Deal> {
+ protected:
+  void Begin() {
+    ChangePlayer(game, [](GameData& player) {
+      AnswerHome(player);
+      player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 100;
+      player.HintCount = player.SkipCount = player.VideoCount = 3;
+      player.TotalStarCount = 50;
+      player.PiggyBankFreeReward1 = GameData().PiggyBankFreeReward1;
+      player.StartingWelcomeBonusClaimed = std::string(GetParam().name) != "Welcome";
+    });
+    for (size_t i = 0; i + 1 < GetParam().way.size(); ++i) {
+      game.WaitFor(GetParam().way[i]);
+      game.Click(GetParam().way[i]);
+    }
+    game.WaitFor(GetParam().way.back());
+    game.Wait(1.2f);  // it has come down
+  }
+  auto Has() {
+    const auto player = Saved<GameData>(game, "GameData.json");
+    return std::tuple(player.GoldCoinCount, player.KeyCount, player.SilverCoinCount, player.SilverKeyCount,
+                      player.HintCount, player.SkipCount, player.VideoCount, player.PiggyBankFreeReward1,
+                      player.StartingWelcomeBonusClaimed);
+  }
+  Player game{"NewMainMenu"};
+};
+
+INSTANTIATE_TEST_SUITE_P(Rewards, Killed,
+                         testing::Values(Deal{"SilverToGold", {"Home/purse/silverCoins", "store/exchange/silver/s1"}},
+                                         Deal{"KeysToGold", {"Home/purse/silverCoins", "store/exchange/fromKeys/k3"}},
+                                         Deal{"GoldToKeys", {"Home/purse/silverCoins", "store/exchange/toKeys/g2"}},
+                                         Deal{"PiggyBank",
+                                              {"Home/entrances/gifts", "giftTray/frame/entrances/pig",
+                                               "piggy-bank/frame/gift[2]/take"}},
+                                         Deal{"Welcome", {"welcome/paper/collect"}}),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+}  // namespace
+
+TEST_P(Killed, ADealIsDoneOrNot) {
+  Begin();
+  const auto before = Has();
+  game.Click(GetParam().way.back());
+  game.Wait(6);
+  game.Quit();
+  const auto done = Has();
+  EXPECT_NE(before, done);
+  for (const float moment : {0.5f, 2.f, 5.f, 15.f, 50.f}) {
+    Begin();
+    game.KillDuring(moment, [this] {
+      game.Click(GetParam().way.back());
+      game.Wait(6);
+    });
+    const auto after = Has();
+    EXPECT_TRUE(after == before || after == done) << moment << " ms: " << testing::PrintToString(after);
+    game.Wait(1);  // it starts, and nothing is added
+    game.Quit();
+    EXPECT_EQ(Has(), after);
+  }
+}
