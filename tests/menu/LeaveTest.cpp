@@ -1,7 +1,14 @@
-#include "tests/state/Saved.h"
+#include "state/DataManager.h"
+#include "state/UtilityData.h"
+#include "tests/PlayedGame.h"
 #include "tests/state/Saved.h"
 
 // Escape never throws a player out: it asks.
+
+static const Surrounding rating("wish for a rating", [](const engine::Json&) {
+  constexpr int rate = 2;
+  ZARN_QOX::DataManager::Instance->LoadSceneAsync(UTF::UtilityData::popSceneName, rate);
+});
 
 TEST(Leave, ALevelGoesOnAfterNoAndEndsAtHomeAfterYes) {
   Player game("NewMainMenu");
@@ -56,6 +63,27 @@ TEST(Leave, TheGameClosesOnlyAfterYes) {
   game.WaitFor("quitGame/yes");
   game.Click("quitGame/yes");
   EXPECT_TRUE(game.HasEnded());
+}
+
+// The game may ask for a rating in the moment in which the player wants to leave: one question comes, and after either
+// answer Escape asks again.
+TEST(Leave, ARatingIsAskedForOnceAndEscapeWorksAgain) {
+  Player game("NewMainMenu");
+  ChangePlayer(game, AnswerHome);
+  game.WaitFor("Home/play");
+  for (const std::string answer : {"no", "yes", "cross"}) {
+    game.Set("wish for a rating", true);
+    game.PressBack();
+    game.WaitFor("rate/" + answer);
+    EXPECT_FALSE(game.IsActive("quitGame"));
+    game.Click("rate/" + answer);
+    game.WaitUntil([&] { return !game.IsActive("hub-leave"); });
+    game.PressBack();
+    game.WaitFor("quitGame/no");
+    game.Click("quitGame/no");
+    game.WaitUntil([&] { return !game.IsActive("hub-leave"); });
+  }
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/canvoravanished");
 }
 
 // Beside the question another game of ours, with its picture; after a level there are some already.
