@@ -3,16 +3,22 @@
 #include <set>
 
 #include "engine/Files.h"
+#include "engine/Web.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
 #include "state/Stamp.h"
 #include "tests/Errors.h"
+#include "tests/PlayedGame.h"
 #include "tests/Player.h"
 #include "tests/state/Saved.h"
 
 namespace {
 
 using ZARN_QOX::GameData;
+
+const Surrounding delay("delay of the network", [](const engine::Json& seconds) {
+  engine::Web::SetDelay(static_cast<float>(seconds.Number()));
+});
 
 class PrizeWheels : public testing::Test {
  protected:
@@ -349,4 +355,29 @@ TEST(PrizeWheelsAtHome, WaitForAnAdvertThatComesLate) {
   game.WaitFor("advert/collect");
   game.Click("advert/collect");
   game.WaitFor("free-wheel/left/extra");
+}
+
+// An advert would take too long then, and so would the time service.
+TEST(PrizeWheelsAtHome, SayWhenTheNetworkIsSlow) {
+  Player game("NewMainMenu");
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": "No fill"})"));
+  ChangePlayer(game, [](GameData& player) {
+    AnswerHome(player);
+    player.FreeSpinCount = 1;
+  });
+  game.WaitFor("Home/entrances/gifts");
+  game.Set("delay of the network", 0.4);
+  const std::pair<std::vector<std::string>, const char*> ways[] = {
+      {{"Home/purse/gold", "store/coins/silver/get"}, "slowInternet"},
+      {{"store/close", "Home/entrances/gifts", "giftTray/frame/entrances/freeWheel", "free-wheel/left/spin"},
+       "noInternet"}};
+  for (const auto& [way, notice] : ways) {
+    for (const std::string& button : way) {
+      game.WaitFor(button);
+      game.Click(button);
+    }
+    game.WaitFor(std::string(notice) + "/paper/ok");
+    game.Picture(notice);
+    game.Click(std::string(notice) + "/paper/ok");
+  }
 }
