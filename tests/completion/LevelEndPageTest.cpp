@@ -131,6 +131,18 @@ TEST_F(LevelEndPage, LeadsHomeOrIntoTheSameLevelAgain) {
   EXPECT_EQ(Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json").QM46CurrentLevel, 901);
 }
 
+TEST_F(LevelEndPage, LeadsFromTheLastLevelOfTheChapterToItsPath) {
+  Finish(920, 700, 0, 1);
+  game.WaitFor("page/final/levels");
+  EXPECT_FALSE(game.IsActive("page/next"));
+  game.Picture("last");
+  game.Click("page/final/levels");
+  game.WaitFor("levels/home");
+  EXPECT_EQ(game.Read("levels/progress/count: Text.text"), "1");
+  game.Click("levels/home");
+  game.WaitFor("Home/play");
+}
+
 TEST_F(LevelEndPage, PaysAndLeadsOnWithoutANetwork) {
   for (const char* error : {": Error: ", "Failed to get location", "Login logging failed", "Level activity failed",
                             "Response Code: 0", "Response Text: "})
