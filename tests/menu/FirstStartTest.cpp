@@ -47,7 +47,12 @@ TEST_F(FirstStart, IsOverOnceTheTermsAreAccepted) {
 }
 
 TEST_F(FirstStart, ShowsWhatIsStoredBeforeAnybodyAgrees) {
+  for (const char* moment : {"dark", "lights", "name"}) {
+    game.Wait(0.5f);
+    game.Picture(moment);
+  }
   game.WaitFor("title/terms");
+  game.Picture("title");
   game.Click("title/terms");
   game.WaitFor("pages/privacy/frame/close");
   game.Picture("terms");
