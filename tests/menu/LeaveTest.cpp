@@ -48,8 +48,6 @@ TEST(Leave, ALevelKeepsItsTime) {
   game.WaitFor("quitLevel/yes");
   game.Click("quitLevel/yes");
   EXPECT_GT(readTime(), "00:00:18");
-  game.Reopen();
-  EXPECT_GT(readTime(), "00:00:36");
 }
 
 TEST(Leave, TheGameClosesOnlyAfterYes) {

@@ -40,8 +40,6 @@ void TimerManager::OnFrame() {
   SetTimerText();
 }
 
-void TimerManager::OnQuit() { UpdateTimerData(); }
-
 void TimerManager::SetTimerText() {
   const int shown = static_cast<int>(Timer);
   if (!TimerText || shown == lastShown) return;
