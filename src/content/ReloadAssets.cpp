@@ -3,6 +3,7 @@
 #include "content/LoadingPage.h"
 #include "engine/Class.h"
 #include "state/DataManager.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::ReloadAssets)
 
@@ -14,7 +15,8 @@ void ReloadAssets::OnFirstFrame() {
 }
 
 void ReloadAssets::LoadAgain() {
-  loadingPage->Open(DataManager::Instance->gameData.CurrentLevel);  // one that is built in has nothing to fetch
+  loadingPage->LevelNumber = DataManager::Instance->gameData.CurrentLevel;
+  loadingPage->showLoadingPage(UTF::UtilityData::LOADLEVELONLINEID);
 }
 
 }  // namespace ZARN_QOX

@@ -31,10 +31,18 @@ void CollectEffect::Check(engine::Report& report) const {
 void CollectEffect::ScaleAndMove(Arrived callback) { Begin(std::move(callback), Clock::Game, false); }
 
 void CollectEffect::ScaleAndMove(Arrived callback, int amount) {
-  Write(CollectText, LocalizationManager::Joined(ToText(amount), LocalizationManager::Localize(LocalizationKey)));
+  WriteAmount(amount);
   Begin(std::move(callback), Clock::Game, true);
 }
 
+void CollectEffect::WriteAmount(int amount) {
+  std::string word = LocalizationManager::Localize(LocalizationKey);
+  if (amount == 1) {
+    const std::string key = LocalizationKey + "_One", single = LocalizationManager::Localize(key);
+    if (single != key) word = single;  // only what may come alone has one
+  }
+  Write(CollectText, LocalizationManager::Joined(ToText(amount), word));
+}
 void CollectEffect::ShowAmounts(int amount, int newAmount) {
   Write(CollectText, LocalizationManager::Localize(LocalizationKey));
   Write(OldCollectText, ToText(amount));
@@ -48,7 +56,7 @@ void CollectEffect::ScaleAndMove(Arrived callback, int amount, int newAmount) {
 void CollectEffect::ScaleAndMoveNew(Arrived callback) { Begin(std::move(callback), Clock::Real, false); }
 
 void CollectEffect::ScaleAndMoveNew(Arrived callback, int amount) {
-  Write(CollectText, LocalizationManager::Joined(ToText(amount), LocalizationManager::Localize(LocalizationKey)));
+  WriteAmount(amount);
   Begin(std::move(callback), Clock::Real, true);
 }
 

@@ -49,6 +49,7 @@ class CollectEffect : public engine::Component {
 
  private:
   enum class Clock { Game, Real };
+  void WriteAmount(int amount);
   void Begin(Arrived callback, Clock clock, bool withPanel);
   engine::Routine ShowPanelAndFly(Clock clock);
   void Fly(Clock clock);

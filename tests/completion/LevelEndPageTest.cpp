@@ -61,6 +61,9 @@ TEST_F(LevelEndPage, PaysForHelpOnceAndCountsStars) {
   EXPECT_EQ(game.Read("page/time: Text.text"), "00:20:00");
   EXPECT_EQ(game.Read("page/stars/number: Text.text"), "3");
   game.Picture("stars");
+  game.WaitFor("page/result/claim");
+  game.Click("page/result/claim");
+  EXPECT_EQ(game.Read("effects/keys/panel/amount: Text.text"), "1 Key");
   Finish(901, 1300, 65);
   game.WaitFor("page/next");
   EXPECT_FALSE(game.IsActive("claim/panel"));
