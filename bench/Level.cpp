@@ -1,6 +1,7 @@
 #include "bench/Level.h"
 
 #include <cstdlib>
+#include <fstream>
 #include <string>
 #include <vector>
 
@@ -18,6 +19,7 @@
 #include "platform/Start.h"
 
 using engine::Scenes;
+using Level::memoryFile;
 
 namespace {
 
@@ -55,17 +57,26 @@ void SeeAll() {
   }
 }
 
+// Its own peak: what the system tells the parent counts the parent's memory, too.
+void TellMemory(const std::string& folder) {
+  std::ifstream status("/proc/self/status");
+  const std::string peak = "VmHWM:";
+  for (std::string line; std::getline(status, line);)
+    if (line.starts_with(peak)) std::ofstream(folder + "/" + memoryFile) << line.substr(peak.size());
+}
+
 }  // namespace
 
 int Level::Play(int argc, char** argv) {
   if (argc < 4) return 1;
   const bool seesAll = argc > 4;
   scene = argv[2];
-  engine::App::Steer([seesAll] {
+  engine::App::Steer([seesAll, folder = std::string(argv[3])] {
     if (Scenes::Active().name == scene) {
       engine::Renderer::OpenPicture();
       Draw();
       if (seesAll) SeeAll();
+      TellMemory(folder);
       std::_Exit(0);  // the way out is not measured
     }
     Draw();

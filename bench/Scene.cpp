@@ -2,7 +2,6 @@
 #include <benchmark/benchmark.h>
 #include <spawn.h>
 #include <sys/inotify.h>
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -10,17 +9,21 @@
 #include <chrono>
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
+#include <functional>
 #include <stdexcept>
 #include <string>
 #include <thread>
 
 #include "bench/Clock.h"
 #include "bench/Level.h"
+#include "engine/Button.h"
 #include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Numbers.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
+#include "level/BaseLevelManager.h"
 #include "level/views/ZoomShotManager.h"
 #include "menu/MainMenuLevels.h"
 #include "platform/ContentCatalogue.h"
@@ -225,6 +228,22 @@ BENCHMARK_CAPTURE(Window, hidden, Look::Hidden)
     ->Unit(benchmark::kMillisecond)
     ->Iterations(600);
 
+// The way of a player to a close-up: its room, and the close-up in which it lies.
+void GoTo(const QM_Common::ZoomShots& closeUp, const std::function<void()>& wait) {
+  QM_Common::BaseLevelManager& level = *engine::Scenes::Find<QM_Common::BaseLevelManager>();
+  if (!closeUp.TriggerButton) return;
+  const Object& trigger = closeUp.TriggerButton->Owner();
+  for (int room = 0; room < level.BGs.Count(); ++room)
+    if (trigger.IsBelow(*level.BGs[room]) && room != level.CurrentBGIndex) level.ChangeToBG(room);
+  for (QM_Common::ZoomShots& outer : level.ZoomShotManager->ZoomShots) {
+    if (!trigger.IsBelow(*outer.ZoomShotObject)) continue;
+    GoTo(outer, wait);
+    outer.CanClick = true;
+    level.ZoomShotManager->OpenNewZoomShot(outer.UniqueID);
+  }
+  wait();
+}
+
 // The longest frame while each close-up opens for the first time, drawn as on a machine without a graphics card.
 void OpenCloseUps(benchmark::State& state) {
   engine::Renderer::OpenPicture();
@@ -236,8 +255,10 @@ void OpenCloseUps(benchmark::State& state) {
   for (auto _ : state) {
     QM_Common::ZoomShotManager& manager = *engine::Scenes::Find<QM_Common::ZoomShotManager>();
     for (QM_Common::ZoomShots& closeUp : manager.ZoomShots) {
-      for (int i = 0; i < 30; ++i) frame();
-      std::this_thread::sleep_for(std::chrono::seconds(1));  // nobody is faster
+      GoTo(closeUp, [&] {
+        for (int i = 0; i < 60; ++i) frame();
+        std::this_thread::sleep_for(std::chrono::seconds(1));  // nobody is faster
+      });
       closeUp.CanClick = true;
       manager.OpenNewZoomShot(closeUp.UniqueID);
       for (int i = 0; i < 60; ++i) {
@@ -263,9 +284,10 @@ double Play(bool seesAll) {
   pid_t process;
   if (posix_spawn(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) return 0;
   int status;
-  rusage used;
-  wait4(process, &status, 0, &used);
-  return status == 0 ? static_cast<double>(used.ru_maxrss) / 1024 : 0;
+  waitpid(process, &status, 0);
+  double kilobytes = 0;
+  std::ifstream(folder + "/" + Level::memoryFile) >> kilobytes;
+  return status == 0 ? kilobytes / 1024 : 0;
 }
 
 void Start(benchmark::State& state) {

@@ -23,6 +23,7 @@ void MiniGameManager::OnFirstFrame() {
 
   OnMiniGameCompleted.Add(this, [this] {
     isWon = true;  // also when the game has told it without its host
+    CancelCalls(&MiniGameManager::ReportCompleted);
     MiniGameClose(true);
     MiniGameCompleted();
   });
@@ -82,6 +83,7 @@ void MiniGameManager::MiniGameSkip() {
   SetShown(MiniGameLoseCanvas, false);
   RemoveAllListeners();
   OnMiniGameSkipped.Raise();
+  if (!isWon) CallLater(&MiniGameManager::ReportCompleted, Hosts::skipSeconds);
   SetShown(FullBlockCanvas, true);
 }
 void MiniGameManager::RemoveAllListeners() {
