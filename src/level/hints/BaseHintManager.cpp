@@ -223,7 +223,7 @@ void BaseHintManager::OnHint() {
   if (BaseLevelManager->HasBGPinchZoom && !BaseLevelManager->GetIsInZoomShot() &&
       !BaseLevelManager->GetIsInInnerPanel() &&
       (current->HintType == HintType::Inventory || !current->Button ||
-       !CheckIfInsideViewport(current->Button->Owner().Position())))
+       !CheckIfInsideViewport(Hints::MiddleOf(current->Button))))
     BaseLevelManager->RevertQMScrollRectScale();
 
   if (IsNewHint && IsAlternateHint) {
@@ -294,7 +294,7 @@ bool BaseHintManager::ChangeBGIfNeeded(Hint current) {
 }
 
 void BaseHintManager::PointAtButton(const Hint& current) {
-  if (current->Button) DisplayHintAt(current->Button->Owner().Position());
+  if (current->Button) DisplayHintAt(Hints::MiddleOf(current->Button));
 }
 void BaseHintManager::OnShowHintTypeBG(Hint current) { PointAtButton(current); }
 void BaseHintManager::OnShowHintTypeZoomShot(Hint current) { PointAtButton(current); }
@@ -340,7 +340,7 @@ void BaseHintManager::DisplayHandHint(Hint current) {
   glide = Start(GlideToButton(current));
 }
 engine::Routine BaseHintManager::GlideToButton(Hint current) {
-  const engine::Vector3 target = current->Button ? current->Button->Owner().Position() : engine::Vector3();
+  const engine::Vector3 target = current->Button ? Hints::MiddleOf(current->Button) : engine::Vector3();
   const int own = pointed;
   BaseLevelManager->SetInventoryCanvasState(true);
   co_await Hints::Glide(*this, HandGameObject, InitialPosition, target, HandGlideDuration);

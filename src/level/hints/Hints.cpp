@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Button.h"
 #include "engine/Object.h"
 #include "engine/Time.h"
 
@@ -14,6 +15,11 @@ Record Find(const List<HintClueObjects>& hints, int id) {
 void CompleteGroup(const List<HintClueObjects>& hints, const HintClueObjects& hint) {
   for (const int id : hint.OrderIDs)
     if (const Record named = Find(hints, id)) named->IsCompleted = true;
+}
+
+engine::Vector3 MiddleOf(const Ref<engine::Button>& button) {
+  const Object& object = button->Owner();
+  return object.IsWidget() ? object.ToWorld()(object.LocalBox().Middle()) : object.Position();
 }
 
 engine::Routine Glide(const engine::Component&, Ref<Object> hand, engine::Vector3 from, engine::Vector3 to,

@@ -60,7 +60,7 @@ void BaseHiddenGameHintManager::OnHint() {
   const Hint current = GetHintClueObject(HintIndex);
   if (!current) return;
   const auto isInView = [&] {
-    const engine::Vector2 at = HiddenGameCamera->WorldToView(current->Button->Owner().Position());
+    const engine::Vector2 at = HiddenGameCamera->WorldToView(Hints::MiddleOf(current->Button));
     return at.x > 0.2f && at.x < 0.8f && at.y > 0.2f && at.y < 0.8f;
   };
   if (HiddenGameManager->HasBGPinchZoom && (current->HintType == HintType::Custom || (current->Button && !isInView())))
@@ -69,7 +69,7 @@ void BaseHiddenGameHintManager::OnHint() {
   if (current->HintType == HintType::Custom) OnShowHintTypeCustom(current);
 }
 void BaseHiddenGameHintManager::OnShowHintTypeDirectCollect(Hint current) {
-  if (current->Button) DisplayHintAt(current->Button->Owner().Position());
+  if (current->Button) DisplayHintAt(Hints::MiddleOf(current->Button));
 }
 void BaseHiddenGameHintManager::OnShowHintTypeCustom(Hint current) { DisplayHandHint(current); }
 
@@ -85,7 +85,7 @@ void BaseHiddenGameHintManager::DisplayHandHint(Hint current) {
 }
 engine::Routine BaseHiddenGameHintManager::GlideToPlace(Hint current) {
   const int own = pointed;
-  co_await Hints::Glide(*this, HandGameObject, current->Button->Owner().Position(),
+  co_await Hints::Glide(*this, HandGameObject, Hints::MiddleOf(current->Button),
                         FinalPos[current->DirectCollectID]->Position(), HandGlideDuration);
   if (own == pointed) HideHintGameObject();
 }
