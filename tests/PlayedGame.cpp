@@ -223,6 +223,7 @@ Json Answer(const Values& request) {
     Json places = Json::MakeList();
     for (const auto& scene : engine::Scenes::Loaded())
       for (const auto& root : scene->roots) FindTouchable(*root, places);
+    for (const auto& root : engine::Scenes::Kept().roots) FindTouchable(*root, places);
     return places;
   } else if (what == "active") {
     const Object* object = Find(first.Text());
