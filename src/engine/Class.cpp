@@ -89,13 +89,20 @@ const std::vector<Member>& Class::Members() const {
   auto& component = const_cast<Component&>(Sample());
   std::vector<const Class*> line;
   for (const Class* type = this; type; type = type->Base()) line.insert(line.begin(), type);
+  EmptyFields (*ofBase)() = nullptr;
   for (const Class* type : line) {
+    // Each class speaks of its own fields alone.
+    const EmptyFields mayBeEmpty = type->mayBeEmpty == ofBase ? EmptyFields() : type->mayBeEmpty();
+    ofBase = type->mayBeEmpty;
     if (!type->ownFields) continue;
     MemberList list(&component);
     type->ownFields(list, component);
-    for (Member& member : list.members)
-      if (std::none_of(members.begin(), members.end(), [&](const Member& m) { return m.offset == member.offset; }))
-        members.push_back(std::move(member));
+    for (Member& member : list.members) {
+      if (std::any_of(members.begin(), members.end(), [&](const Member& m) { return m.offset == member.offset; }))
+        continue;
+      member.mayBeEmpty = mayBeEmpty(member.name);
+      members.push_back(std::move(member));
+    }
   }
   return members;
 }
@@ -120,12 +127,6 @@ const Operation* Class::FindOperation(std::string_view wanted) const {
   for (const Operation* operation : Operations())
     if (operation->name == wanted) return operation;
   return nullptr;
-}
-
-bool Class::MayBeEmpty(std::string_view field) const {
-  for (const Class* type = this; type; type = type->Base())
-    if (type->mayBeEmpty(field)) return true;
-  return false;
 }
 
 const std::vector<Operation>& ObjectOperations() {

@@ -55,7 +55,6 @@ class Class {
   const std::vector<const Operation*>& Operations() const;
   const Operation* FindOperation(std::string_view name) const;
   const Component& Sample() const;  // with every field at its default
-  bool MayBeEmpty(std::string_view field) const;
 
   std::string_view name;  // with its namespace
   const std::type_info* type = nullptr;
@@ -65,7 +64,7 @@ class Class {
   std::optional<KeptClass> kept;
   bool onlyFullName = false;  // its short name belongs to another class
   void (*ownFields)(MemberList& list, Component& component) = nullptr;
-  EmptyFields mayBeEmpty;
+  EmptyFields (*mayBeEmpty)() = nullptr;  // of the base, when the class itself says nothing
   std::vector<Operation> ownOperations;
   void (*check)(Component& component, Report& report) = nullptr;
 
@@ -299,7 +298,7 @@ struct Registration {
     if constexpr (requires { C::onlyFullName; }) added->onlyFullName = C::onlyFullName;
     if constexpr (requires(C & c, MemberList & list) { c.EachField(list); })
       added->ownFields = [](MemberList& list, Component& component) { static_cast<C&>(component).EachField(list); };
-    if constexpr (requires { C::MayBeEmpty(); }) added->mayBeEmpty = C::MayBeEmpty();
+    if constexpr (requires { C::MayBeEmpty(); }) added->mayBeEmpty = &C::MayBeEmpty;
     if constexpr (requires(detail::OperationList<C> & list) { C::EachOperation(list); }) {
       detail::OperationList<C> list;
       C::EachOperation(list);

@@ -26,7 +26,8 @@
     visit.All(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 
-// Which references of FIELDS a scene may leave empty: those that OPTIONAL names, or all but those that REQUIRED names.
+// Which references of FIELDS, of this class alone, a scene may leave empty: those that OPTIONAL names, or all but those
+// that REQUIRED names.
 #define OPTIONAL(...) \
   static constexpr engine::EmptyFields MayBeEmpty() { return {#__VA_ARGS__}; }
 #define REQUIRED(...) \
@@ -52,6 +53,7 @@ struct Member {
   std::string name;
   ptrdiff_t offset;
   const Type* type;
+  bool mayBeEmpty = false;  // a reference that a scene may leave out
   void* In(void* record) const { return static_cast<char*>(record) + offset; }
   const void* In(const void* record) const { return static_cast<const char*>(record) + offset; }
 };
@@ -80,7 +82,6 @@ struct Type {
   std::string_view names = {};                        // enumeration: "Spring, Summer = 5, Autumn"
   int numbers = 0;                                    // vector: how many
   const Type& (*element)() = nullptr;                 // list, shared
-  EmptyFields mayBeEmpty = {};                        // record
   const std::vector<Member>& (*members)() = nullptr;  // record
 
   int (*count)(const void* list) = nullptr;
@@ -131,6 +132,8 @@ const std::vector<Member>& MembersOf() {
     auto sample = std::make_unique<T>();
     MemberList list(sample.get());
     sample->EachField(list);
+    if constexpr (requires { T::MayBeEmpty(); })
+      for (Member& member : list.members) member.mayBeEmpty = T::MayBeEmpty()(member.name);
     return std::move(list.members);
   }();
   return members;
@@ -146,9 +149,7 @@ struct Describe {
     } else {
       static_assert(
           requires(T record, MemberList& list) { record.EachField(list); }, "a record needs FIELDS");
-      EmptyFields mayBeEmpty;
-      if constexpr (requires { T::MayBeEmpty(); }) mayBeEmpty = T::MayBeEmpty();
-      return {.kind = Kind::Record, .name = ClassName<T>(), .mayBeEmpty = mayBeEmpty, .members = &MembersOf<T>};
+      return {.kind = Kind::Record, .name = ClassName<T>(), .members = &MembersOf<T>};
     }
   }
 };

@@ -15,6 +15,7 @@ class LevelPage : public engine::Component {
   void OpenNextLevelOnUnlock();
 
   FIELDS(popUpPage, loadingPage)
+  OPTIONAL(popUpPage)
   OPERATIONS(showPopUp, OpenNextLevelOnUnlock)
 };
 

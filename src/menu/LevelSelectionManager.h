@@ -78,7 +78,7 @@ class LevelSelectionManager : public LevelPage {
          allChaptersSprites, chapterImg, PackTimer, PackTimerText, OneStarRateUS, TwoStarRateUS, ThreeStarRateUS,
          FourStarRateUs, FiveStarRateUs, allStars, ChooseYourRating, YourRating, EditStar, totalAchievementsText,
          CompletedAchievementsText, TotalLevelsText, CompletedLevelsText, AchievementFiller, CurrentProgressFiller)
-  REQUIRED(loadingPage, allStars)
+  REQUIRED(allStars)
   OPERATIONS(OpenStorePage, UpdateState, EnableObj, ResetStar, LoadHomePage, LoadSupportScene, LoadNewsPage,
              LoadReferralPage, LoadDailyPuzzle, CloseSupportPage, CloseStorePage, CloseNewsPage, CloseReferralPage,
              OpenFreeSpinWheel)

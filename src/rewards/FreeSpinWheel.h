@@ -66,7 +66,7 @@ class FreeSpinWheel : public BaseSpinWheel {
          InnerSpinWheelImage, MarkerSpinWheelImage, MainSprites, OuterSprites, InnerSprites, MarkerSprites, OtherWheels,
          CurrentStateTexts, SectorTexts, SectorTexts2, SpinWheelManager, LoadingThrobber, SlowInternetPopUpObj,
          NoInternetPopDownObj)
-  REQUIRED(Wheel, SpinWheelButton)
+  REQUIRED()
   OPERATIONS(OpenFreeSpinWheel, ShowAdsForSpinWheel, ShowLoadingThrobber, OnSlot3Keys, onSlot5Keys, OnSlot7Keys,
              OnSilverCoinCollectEffect, OnGoldKeyCollectEffect)
 

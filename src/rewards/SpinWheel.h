@@ -30,7 +30,7 @@ class SpinWheel : public BaseSpinWheel {
   FIELDS(_sectorsAngles, SlotMachine, Skip5, Video2, Hint4, Hint7, GiftBox, CollectSlotMachineButton, HintText,
          SkipText, VideoText, KeyText, HintCollectEffect, SkipCollectEffect, VideoCollectEffect, KeyCollectEffect,
          StorePageScript)
-  REQUIRED(Wheel, SpinWheelButton)
+  REQUIRED()
   OPERATIONS(OpenSpinWheel, OpenStorePage)
 
  private:

@@ -21,6 +21,7 @@ scenes/faulty.json: room/list: engine::ScrollView.contents: there is no such fie
 scenes/faulty.json: room/close: engine::Button.click: 'ZoomShotManager.CloseCurrentZoomShots()': there is no operation CloseCurrentZoomShots; did you mean CloseCurrentZoomShot?
 scenes/faulty.json: room/close: engine::Button.click: 'handle: Activate(true)': there are several objects handle: write more of the path
 scenes/faulty.json: managers: QM_Common::ZoomShotManager.ZoomShots[1].ZoomShotObject: is empty (engine::Object)
+scenes/faulty.json: managers: ZARN_QOX::LevelSettingsPage.GameManager: is empty (ZARN_QOX::GameManager)
 scenes/faulty.json: room/lost: engine::Picture.picture: there is no file art/no-such-picture.png
 scenes/faulty.json: room/title: engine::Text.text: there is no text QM_No_Such_Text
 scenes/faulty.json: room/close: engine::Button.click: known: Text.Write('sounds/no-such-sound.wav'): there is no file sounds/no-such-sound.wav

@@ -110,7 +110,7 @@ class Checker : public Report {
       const Class& type = component->GetClass();
       place = PlaceOf(*component);
       for (const Member& member : type.Members())
-        Check(member.name, member.In(component.get()), *member.type, type.MayBeEmpty(member.name));
+        Check(member.name, member.In(component.get()), *member.type, member.mayBeEmpty);
       if (type.check) type.check(*component, *this);
     }
     for (int i = 0; i < object.ChildCount(); ++i) Check(object.Child(i));
@@ -134,7 +134,7 @@ class Checker : public Report {
         return;
       case Kind::Record:
         for (const Member& member : type.members())
-          Check(name + "." + member.name, member.In(value), *member.type, type.mayBeEmpty(member.name));
+          Check(name + "." + member.name, member.In(value), *member.type, member.mayBeEmpty);
         return;
       default:  // a Shared points into a list, or is filled while the game runs
         return;
