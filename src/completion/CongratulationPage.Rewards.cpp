@@ -87,6 +87,7 @@ void CongratulationPage::PlayCommonRewardAnim(int id) {
   CallLater([this] { SetShown(ClickBlock, false); }, 5);
   CommonClaimRewardAnimator ? CommonClaimRewardAnimator->Trigger(engine::ToText(id)) : CollectGoldCoinReward();
 }
+
 // The lid credits the coins when it opens, and nothing else does.
 void CongratulationPage::Check(engine::Report& report) const {
   if (!ClickBlock) report.Problem("ClickBlock", "is empty: a press could leave the coins behind");

@@ -5,10 +5,6 @@
 #include "menu/PageEvents.h"
 #include "state/PageID.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 
 class LeaderBoardEffect;

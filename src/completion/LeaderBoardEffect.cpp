@@ -15,23 +15,19 @@ COMPONENT(ZARN_QOX::LeaderBoardEffect)
 
 using namespace UTF;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
 namespace {
 
-std::string Written(long milliseconds) {
-  return UtilityClass::MillisecondsToHoursFormat(static_cast<float>(milliseconds));
-}
 // Nobody finishes a level that fast.
 bool IsPossible(long milliseconds) { return milliseconds > UtilityData::LEADERBOARD_REPORT_RESTRICT_VALUE; }
 
 }  // namespace
 
 void LeaderBoardEffect::OnFirstFrame() {
-  const GameData& player = DataManager::Instance->gameData;
-  ScoreRows::Write(LevelNumberText, engine::ToText(UtilityClass::GetCurrentLevelNumberFromCategory(
-                                        player.CurrentLevelCategory, player.CurrentLevel)));
+  Write(LevelNumberText, UtilityClass::GetCurrentLevelNumberFromCategory(DataManager::Instance->gameData));
   QM_Common::Bind(this, exitBtn, &LeaderBoardEffect::CloseFunc);
   QM_Common::Bind(this, ShowLeaderboardBtn, &LeaderBoardEffect::ShowLeaderBoardCurrentLevel);
   QM_Common::Bind(this, RefreshBtn, &LeaderBoardEffect::Refresh);
@@ -55,12 +51,13 @@ void LeaderBoardEffect::CreateScoreEntryFriends(const std::string& name, const s
 
 void LeaderBoardEffect::UpdateRank() {
   SetShown(myRankText ? Ref<Object>(myRankText->Owner()) : nullptr, myRank > 0);
-  const std::string name = platform::GameAccount::Name(), time = Written(myScore), rank = engine::ToText(myRank);
-  ScoreRows::Write(myRankText, rank + ".");
+  const std::string name = platform::GameAccount::Name(), time = ScoreRows::Written(myScore),
+                    rank = engine::ToText(myRank);
+  Write(myRankText, rank + ".");
   CreateScoreEntryLocalUser(name, time, rank + ".", 0);
   ScoreRows::WriteName(PlayerNameText, name);
-  ScoreRows::Write(PlayerRankText, rank);
-  ScoreRows::Write(PlayerScoreText, time);
+  Write(PlayerRankText, rank);
+  Write(PlayerScoreText, time);
 }
 
 void LeaderBoardEffect::AllDataLoadedCallback() {
@@ -74,12 +71,13 @@ void LeaderBoardEffect::ShowTop() {
   engine::Log::Info("All data loaded. " + engine::ToText(userNames.Count()));
   int row = 1;
   for (int i = 0; i < userNames.Count() - 1; ++i)
-    if (IsPossible(scores[i])) CreateScoreEntry(userNames[i], Written(scores[i]), row++);
+    if (IsPossible(scores[i])) CreateScoreEntry(userNames[i], ScoreRows::Written(scores[i]), row++);
 }
 void LeaderBoardEffect::AllDataLoadedCallbackFriends() {
   for (int i = 0; i < userNamesFriends.Count(); ++i)
     if (IsPossible(scoresFriends[i]))
-      CreateScoreEntryFriends(userNamesFriends[i], Written(scoresFriends[i]), engine::ToText(ranksFriends[i]) + ".", i);
+      CreateScoreEntryFriends(userNamesFriends[i], ScoreRows::Written(scoresFriends[i]),
+                              engine::ToText(ranksFriends[i]) + ".", i);
 }
 
 // The panel

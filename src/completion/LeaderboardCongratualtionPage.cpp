@@ -17,23 +17,18 @@ COMPONENT(ZARN_QOX::LeaderboardCongratualtionPage)
 using namespace UTF;
 using platform::GameAccount::IsSignedIn;
 using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
 namespace {
 
 DataManager& Manager() { return *DataManager::Instance; }
-int NumberInChapter() {
-  const GameData& player = Manager().gameData;
-  return UtilityClass::GetCurrentLevelNumberFromCategory(player.CurrentLevelCategory, player.CurrentLevel);
-}
+int NumberInChapter() { return UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData); }
 bool HasBoard() {
   return UtilityClass::IsEngineLeaderboardChapter(Manager().gameData.CurrentLevelCategory, NumberInChapter());
 }
 std::string BoardOfLevel() { return Manager().GetLeaderboardID() + engine::ToText(NumberInChapter()); }
-std::string Written(int milliseconds) {
-  return UtilityClass::MillisecondsToHoursFormat(static_cast<float>(milliseconds));
-}
 
 }  // namespace
 
@@ -101,9 +96,8 @@ engine::Routine LeaderboardCongratualtionPage::LoadCurrentPlayer() {
     const std::optional<int> time = own ? ScoreRows::TimeOf(own->Score) : std::nullopt;
     if (!time) co_return;
     for (const auto& label : {playerNameText, playerNameBigText}) ScoreRows::WriteName(label, own->PlayerName);
-    for (const auto& label : {playerScoreText, playerScoreBigText}) ScoreRows::Write(label, Written(*time));
-    for (const auto& label : {playerRankText, playerRankBigText})
-      ScoreRows::Write(label, engine::ToText(own->Rank + 1));
+    for (const auto& label : {playerScoreText, playerScoreBigText}) Write(label, ScoreRows::Written(*time));
+    for (const auto& label : {playerRankText, playerRankBigText}) Write(label, own->Rank + 1);
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("The player's own place is not known: ") + error.what());
   }
@@ -126,7 +120,7 @@ void LeaderboardCongratualtionPage::ShowPage(const ScoresResponse& page, const L
     if (!rows.IsIndex(row)) break;
     SetShown(rows[row], true);
     if (names.IsIndex(row)) ScoreRows::WriteName(names[row], player.PlayerName);
-    if (times.IsIndex(row)) ScoreRows::Write(times[row], Written(*time));
+    if (times.IsIndex(row)) Write(times[row], ScoreRows::Written(*time));
     ++row;
   }
   if (row > 0) SetShown(EngineLeaderboardBtn, true);

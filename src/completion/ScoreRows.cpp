@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "state/DataManager.h"
+#include "state/UtilityClass.h"
 
 namespace ZARN_QOX::ScoreRows {
 
@@ -46,10 +47,13 @@ void Fill(Object& row, const std::string& name, const std::string& time, const s
   };
   row.Activate(true);
   WriteName(label(1), name);
-  Write(label(2), time);
-  if (!rank.empty()) Write(label(3), rank);
+  QM_Common::Write(label(2), time);
+  if (!rank.empty()) QM_Common::Write(label(3), rank);
 }
 
+std::string Written(long milliseconds) {
+  return UTF::UtilityClass::MillisecondsToHoursFormat(static_cast<float>(milliseconds));
+}
 std::optional<int> TimeOf(double score) {
   if (score >= 0 && score <= std::numeric_limits<int>::max()) return static_cast<int>(score);
   engine::Log::Warning("A board has an entry that is no time: " + engine::ToText(score));

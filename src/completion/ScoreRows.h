@@ -7,13 +7,12 @@
 // Rows on boards of times: a background, then name, time and rank, as the part "rewards/score-row" has them.
 namespace ZARN_QOX::ScoreRows {
 
-using QM_Common::Write;
-
 // Names are typed by players: one that is too long for its place ends in dots, before its letters get too small.
 void WriteName(const Ref<engine::Text>& label, const std::string& name);
 // Shows the row. Without a rank, it keeps the one that it has.
 void Fill(Object& row, const std::string& name, const std::string& time, const std::string& rank = "");
 
+std::string Written(long milliseconds);
 // Boards tell whatever others have sent: none, logged, for what is no time.
 std::optional<int> TimeOf(double score);
 

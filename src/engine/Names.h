@@ -1,5 +1,5 @@
 #pragma once
-// The engine's components by name, for headers that only refer to them.
+// Classes of the engine by name, for headers that only refer to them.
 namespace engine {
 class Animator;
 class Button;
@@ -12,6 +12,7 @@ class Group;
 class Line;
 class Object;
 class Picture;
+class Report;
 class Row;
 class ScrollView;
 class Slider;

@@ -2,10 +2,6 @@
 // The classes of a level by name: its managers refer to each other in circles.
 #include "engine/Names.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 class BaseDataManager;
 class BaseGameManager;

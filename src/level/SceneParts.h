@@ -1,6 +1,7 @@
 #pragma once
 #include <initializer_list>
 #include <string>
+#include <utility>
 
 #include "engine/Button.h"
 #include "engine/Numbers.h"
@@ -18,6 +19,10 @@ inline void SetShown(const Ref<engine::Button>& button, bool shown) {
 }
 inline void SetShown(std::initializer_list<Ref<Object>> objects, bool shown) {
   for (const Ref<Object>& object : objects) SetShown(object, shown);
+}
+
+inline void SetClickable(const Ref<engine::Button>& button, bool value) {
+  if (button) button->SetClickable(value);
 }
 
 inline void Write(const Ref<engine::Text>& label, std::string text) {

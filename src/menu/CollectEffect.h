@@ -5,10 +5,6 @@
 #include "engine/Names.h"
 #include "engine/Vector.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 
 // Shows what the player has won: a panel with the amount, then pictures that fly to the counter. The goods were given

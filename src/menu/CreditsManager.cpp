@@ -54,7 +54,8 @@ void CreditsManager::OnDisabled() {
   events.Leave();
 }
 void CreditsManager::OnFirstFrame() {
-  for (const Credits credits : all) QM_Common::Bind(this, (this->*credits).CloseButton, &CreditsManager::HideCreditsPage);
+  for (const Credits credits : all)
+    QM_Common::Bind(this, (this->*credits).CloseButton, &CreditsManager::HideCreditsPage);
   OpenCreditPage();
   if (canvas) canvas->SetCamera(engine::Camera::Main());
 }

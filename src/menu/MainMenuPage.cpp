@@ -176,7 +176,7 @@ void MainMenuPage::UpdateUi() {
   if (PackTimerText) PackTimerText->Write(UtilityClass::SecondsToHoursFormat(int(player.PackTimer)));
   if (player.PackType1 || player.PackType5) {
     SetShown(PackTimerClock, true);
-    if (PackTimerDayCount) PackTimerDayCount->Activate(false);
+    SetShown(PackTimerDayCount, false);
   }
   for (const Ref<TextImageChanger>& image : TextImageChangers) image->SetImageText();
 }
@@ -218,15 +218,13 @@ void MainMenuPage::LoadSettingsPage() {
 }
 void MainMenuPage::LoadLevelPanel() {
   SetShown(LevelPanel, true);
-  if (mainPanel) mainPanel->Activate(false);
+  SetShown(mainPanel, false);
 }
 void MainMenuPage::LoadPiggyBank() { SetShown(piggyBankPage, true); }
 void MainMenuPage::LoadSpinWheel() { SetShown(spinWheelPage, true); }
 void MainMenuPage::LoadFreeSpinWheel() { SetShown(FreeSpinWheelPage, true); }
 void MainMenuPage::OpenCreditsPage() { SetShown(creditsPanel, true); }
-void MainMenuPage::CloseCreditsPage() {
-  if (creditsPanel) creditsPanel->Activate(false);
-}
+void MainMenuPage::CloseCreditsPage() { SetShown(creditsPanel, false); }
 void MainMenuPage::MoreGames() { showPopUp(int(POPUPID::MORE_GAMES_CONFIRMATION_PANEL)); }
 void MainMenuPage::showPopUp(int popUp) { popPopPage->ShowPopup(popUp); }
 void MainMenuPage::ShowCurrentStateOfMainMenu(int panel) {

@@ -10,24 +10,18 @@ COMPONENT(ZARN_QOX::MainMenuUpdated)
 namespace ZARN_QOX {
 
 void MainMenuUpdated::OnEnabled() {
-  DataManager& data = *DataManager::Instance;
-  data.OnUIUpdate.Add(this, &MainMenuUpdated::SetLevelCompleted);
-  data.OnUIUpdate.Add(this, &MainMenuUpdated::StartOfflineMiniGamewStatus);
-  data.OnUIUpdate.Add(this, &MainMenuUpdated::SetCategory);  // levels come from other devices, too
-  data.InternetSlowPopUp.Add(this, &MainMenuUpdated::OpenSlowInternetPopUp);
-  data.NoInternetPopUp.Add(this, &MainMenuUpdated::OpenNoInternetPopUp);
-  data.SignInCompleted.Add(this, &MainMenuUpdated::CloseCommonLoginPanel);
+  using Page = MainMenuUpdated;
+  events.Join(&DataManager::OnUIUpdate, this, &Page::SetLevelCompleted);
+  events.Join(&DataManager::OnUIUpdate, this, &Page::StartOfflineMiniGamewStatus);
+  events.Join(&DataManager::OnUIUpdate, this, &Page::SetCategory);  // levels come from other devices, too
+  events.Join(&DataManager::InternetSlowPopUp, this, &Page::OpenSlowInternetPopUp);
+  events.Join(&DataManager::NoInternetPopUp, this, &Page::OpenNoInternetPopUp);
+  events.Join(&DataManager::SignInCompleted, this, &Page::CloseCommonLoginPanel);
+  events.Join(&DataManager::MiniGamesDownloadStatusChecker, this, &Page::StartOfflineMiniGamewStatus);
   SetLevelCompleted();
-  data.MiniGamesDownloadStatusChecker.Add(this, &MainMenuUpdated::StartOfflineMiniGamewStatus);
 }
 
-void MainMenuUpdated::OnDisabled() {
-  if (!DataManager::Instance) return;
-  DataManager& data = *DataManager::Instance;
-  for (Event<>* event : {&data.OnUIUpdate, &data.InternetSlowPopUp, &data.NoInternetPopUp, &data.SignInCompleted,
-                         &data.MiniGamesDownloadStatusChecker})
-    event->Remove(this);
-}
+void MainMenuUpdated::OnDisabled() { events.Leave(); }
 
 void MainMenuUpdated::OnFirstFrame() {
   StoryTellingListener();

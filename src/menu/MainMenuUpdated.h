@@ -6,6 +6,7 @@
 #include "engine/Routine.h"
 #include "menu/ChaperCategory.h"
 #include "menu/Names.h"
+#include "menu/PageEvents.h"
 #include "state/LevelData.h"
 
 namespace UTF {
@@ -234,6 +235,8 @@ class MainMenuUpdated : public engine::Component {
   void WhenKnown(std::function<void()> open);
   void OpenCoinSharing(const Ref<engine::Button>& entrance, void (SecondaryStorePage::*open)(bool hasNews));
   engine::Routine SignInFromPrompt();
+
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX

@@ -4,10 +4,6 @@
 #include "menu/Names.h"
 #include "menu/PageEvents.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 
 // A wheel with eight prizes. It turns clockwise, five times and then as far as chance wants, and pays what its marker

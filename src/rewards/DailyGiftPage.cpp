@@ -24,6 +24,7 @@ COMPONENT(ZARN_QOX::DailyGiftPage)
 
 using engine::ToText;
 using QM_Common::Bind;
+using QM_Common::SetClickable;
 using QM_Common::SetShown;
 using QM_Common::Write;
 namespace UtilityClass = UTF::UtilityClass;
@@ -37,9 +38,6 @@ constexpr int advertReward = 17;
 constexpr const char *oneAdvert = "QM_C_B73", *moreAdverts = "QM_C_B74";  // the word after their number
 
 GameData& Player() { return DataManager::Instance->gameData; }
-void SetClickable(const Ref<engine::Button>& button, bool value) {
-  if (button) button->SetClickable(value);
-}
 
 }  // namespace
 
@@ -98,7 +96,7 @@ void DailyGiftPage::OnEnabled() {
   shown.Join(&DataManager::OnLifeCollectEffect, this, &Page::OnLifeCollectEffect);
   shown.Join(&DataManager::RewardedIntertitialAdsClosed, this, &Page::HideLoadingThrobber);
   KeyCountValue = std::max(1, 3 - Player().KeyCount);
-  Write(KeyValueText, ToText(KeyCountValue));
+  Write(KeyValueText, KeyCountValue);
   UpdateUI();
 }
 void DailyGiftPage::OnDisabled() {
@@ -107,7 +105,7 @@ void DailyGiftPage::OnDisabled() {
 }
 void DailyGiftPage::OnFirstFrame() {
   GoldCountValue = Player().GoldCoinCount < 30 ? 10 : 5;
-  Write(goldCoinRewardText, ToText(GoldCountValue));
+  Write(goldCoinRewardText, GoldCountValue);
   Bind(this, LeftNavButton, &Page::GoToLeftPage);
   Bind(this, RightNavButton, &Page::GoToRightPage);
   Bind(this, CloseButton, &Page::CloseBtnCheck);
@@ -250,11 +248,11 @@ void DailyGiftPage::HideLoadingThrobber() { SetShown(LoadingThrobber, false); }
 void DailyGiftPage::UpdateUI() {
   const GameData& player = Player();
   const int lives = player.lifeLeftBallShooterGame.lifeleft;
-  Write(GoldCoinCountText, ToText(player.GoldCoinCount));
-  Write(KeyCountText, ToText(player.KeyCount));
+  Write(GoldCoinCountText, player.GoldCoinCount);
+  Write(KeyCountText, player.KeyCount);
   Write(TimerCountText,
         UtilityClass::SecondsToHoursFormat(static_cast<int>(player.easyMemoryGameTimeData.timeDuration)));
-  Write(LifeCountText, ToText(lives >= 6 || LifeCollectCount > 0 ? lives : 0));
+  Write(LifeCountText, lives >= 6 || LifeCollectCount > 0 ? lives : 0);
   for (const Track& track : tracks) Show(track);
   if (TextImageChanger) TextImageChanger->SetImageText();
 }

@@ -4,10 +4,6 @@
 #include "menu/Names.h"
 #include "menu/PageEvents.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 
 // A gift for each day: coins or keys at once, and more of them for adverts. Leaving the page takes the day's gift, too.

@@ -113,10 +113,10 @@ void FreeSpinWheel::UpdateUI() {
   SetShown(watchAds, false);
   ShowLook();
   if (textImageChanger) textImageChanger->SetImageText();
-  Write(SilverCoinText, ToText(player.SilverCoinCount));
-  Write(GoldCoinText, ToText(player.GoldCoinCount));
-  Write(GoldKeyText, ToText(player.KeyCount));
-  Write(SilverKeyText, ToText(player.SilverKeyCount));
+  Write(SilverCoinText, player.SilverCoinCount);
+  Write(GoldCoinText, player.GoldCoinCount);
+  Write(GoldKeyText, player.KeyCount);
+  Write(SilverKeyText, player.SilverKeyCount);
 }
 // Of its looks it wears the third.
 void FreeSpinWheel::ShowLook() {
@@ -132,7 +132,7 @@ void FreeSpinWheel::ShowLook() {
   if (InnerSpinWheelImage) InnerSpinWheelImage->Owner().Activate(false);
   QM_Common::ShowOnly(CurrentStateTexts, state);
   for (const auto* texts : {&SectorTexts, &SectorTexts2})
-    for (int i = 0; i < texts->Count(); ++i) Write((*texts)[i], ToText(times * UtilityData::spinWheelTextValue[i]));
+    for (int i = 0; i < texts->Count(); ++i) Write((*texts)[i], times * UtilityData::spinWheelTextValue[i]);
 }
 
 // Turning

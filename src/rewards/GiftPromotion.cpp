@@ -2,7 +2,6 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
-#include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "services/AllPromotionManager.h"
@@ -20,8 +19,8 @@ namespace ZARN_QOX {
 namespace {
 
 void Name(const Ref<engine::Text>& label, FullPromotionType type) {
-  if (label)
-    label->Write(LocalizationManager::Localize(DataManager::Instance->locaticationGameText[static_cast<int>(type)]));
+  const std::string& key = DataManager::Instance->locaticationGameText[static_cast<int>(type)];
+  QM_Common::Write(label, LocalizationManager::Localize(key));
 }
 
 }  // namespace

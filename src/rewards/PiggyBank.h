@@ -4,10 +4,6 @@
 #include "menu/Names.h"
 #include "menu/PageEvents.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 
 // Six gifts of help for all the stars that the player has earned, each once.

@@ -16,6 +16,7 @@ COMPONENT(ZARN_QOX::SecondaryStorePage)
 
 using namespace UTF;
 using QM_Common::Bind;
+using QM_Common::SetClickable;
 using QM_Common::SetShown;
 
 namespace ZARN_QOX {
@@ -24,9 +25,6 @@ namespace {
 
 constexpr int base = UtilityData::GoldCoinAdValue, whole = 4 * base;  // what an advert pays
 const GameData& Player() { return DataManager::Instance->gameData; }
-void SetClickable(const Ref<engine::Button>& button, bool value) {
-  if (button) button->SetClickable(value);
-}
 bool Waits(const Ref<engine::Button>& button) {
   return button->Owner().ChildCount() > 0 && button->Owner().Child(0).IsActive();
 }

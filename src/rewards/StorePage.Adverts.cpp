@@ -20,6 +20,7 @@
 
 using namespace UTF;
 using QM_Common::Bind;
+using QM_Common::SetClickable;
 using QM_Common::SetShown;
 
 namespace ZARN_QOX {
@@ -42,9 +43,6 @@ bool IsBusy(Unit& unit, Reward reward) {
   Player().RewardedAdID = reward;
   unit.showAdId = 1;
   return true;
-}
-void SetClickable(const Ref<engine::Button>& button, bool value) {
-  if (button) button->SetClickable(value);
 }
 
 }  // namespace

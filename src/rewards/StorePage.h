@@ -7,10 +7,6 @@
 #include "menu/PageEvents.h"
 #include "state/PageID.h"
 
-namespace engine {
-class Report;
-}
-
 namespace ZARN_QOX {
 
 // The store. It opens on the tab in UtilityData::StorePageID, gives for adverts, and changes one currency into another.

@@ -122,7 +122,9 @@ engine::Task<List<int>> LoadNumbers(std::string primaryUrl, std::string fallback
 
 // Pictures, all in one bundle
 
-static platform::PictureBundle pictures;
+namespace {
+platform::PictureBundle pictures;
+}
 
 bool IsFetchingPictures() { return pictures.IsFetching(); }
 

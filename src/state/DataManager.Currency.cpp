@@ -152,7 +152,7 @@ void DataManager::OnKeyAdWatched() {
   SaveGameData();
   OnKeyCollectEffect.Raise(1);
 }
-// The store gives these coins itself, when the player collects them. Until then they wait there, also for the next start.
+// The store gives these coins itself, once the player collects them. Until then they wait there, over restarts too.
 void DataManager::OnGoldCoinAdWatched() {
   engine::Log::Info("Gold");
   engine::Preferences::Set(UtilityData::goldOfAdvertWaits, true);
