@@ -38,10 +38,6 @@ DataManager& Manager() { return *DataManager::Instance; }
 void Hide(const Ref<engine::Text>& label) {
   if (label) label->Owner().Activate(false);
 }
-// Plays an effect and goes on when it has ended; at once where the scene has none.
-void PlayThen(const Ref<CollectEffect>& effect, const std::function<void()>& next) {
-  effect ? effect->ScaleAndMove(next) : next();
-}
 
 }  // namespace
 
@@ -111,22 +107,22 @@ void CongratulationPage::Check(engine::Report& report) const {
 void CongratulationPage::CollectGoldCoinReward() {
   Grant({.gold = coinReward});
   Hide(CommonGoldCoinRewardText);
-  PlayThen(CommonGoldCoinCollectEffect, [this] { OnCommonRewardCompleted(); });
+  CollectEffect::Play(CommonGoldCoinCollectEffect, [this] { OnCommonRewardCompleted(); });
 }
 void CongratulationPage::ShowCommonGoldCoinCollectEffect() {
   const auto keys = [this] {
     if (!CommonSilverKeyCollectEffect || silverKeyReward == 0) return OnCommonRewardCompleted();
     Hide(CommonSilverKeyRewardText);
-    PlayThen(CommonSilverKeyCollectEffect, [this] { OnCommonRewardCompleted(); });
+    CollectEffect::Play(CommonSilverKeyCollectEffect, [this] { OnCommonRewardCompleted(); });
   };
   const auto silver = [this, keys] {
     if (!CommonSilverCoinCollectEffect || silverCoinReward == 0) return keys();
     Hide(CommonSilverCoinRewardText);
-    PlayThen(CommonSilverCoinCollectEffect, keys);
+    CollectEffect::Play(CommonSilverCoinCollectEffect, keys);
   };
   if (!CommonGoldCoinCollectEffect) return silver();
   Hide(CommonGoldCoinRewardText);
-  PlayThen(CommonGoldCoinCollectEffect, silver);
+  CollectEffect::Play(CommonGoldCoinCollectEffect, silver);
 }
 void CongratulationPage::OnCommonRewardCompleted() {
   ShowStars();
@@ -168,7 +164,7 @@ void CongratulationPage::HideLoadingThrobber2() { SetShown(LoadingThrobber2, fal
 void CongratulationPage::ClaimReward() {
   SetShown(ClaimRewardButton, false);
   Grant({.gold = coinReward, .keys = 2});
-  PlayThen(KeyCollectEffect, [this] { PlayThen(CoinCollectEffect, [this] { Refresh(); }); });
+  CollectEffect::Play(KeyCollectEffect, [this] { CollectEffect::Play(CoinCollectEffect, [this] { Refresh(); }); });
 }
 
 // The second panel
@@ -189,7 +185,7 @@ void CongratulationPage::CreditSecondPanel() {
 }
 void CongratulationPage::FlySilver() {
   const auto keys = [this] {
-    silverKeyReward != 0 ? PlayThen(QM2SilverKeyCollectEffect, [this] { Refresh(); }) : Refresh();
+    silverKeyReward != 0 ? CollectEffect::Play(QM2SilverKeyCollectEffect, [this] { Refresh(); }) : Refresh();
   };
   if (silverCoinReward == 0) return keys();
   if (!QM2SilverCoinCollectEffect) return Refresh();

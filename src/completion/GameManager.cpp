@@ -188,8 +188,7 @@ void GameManager::AddSilver(int amount, int GameData::*balance, int* noteOfLevel
   if (noteOfLevel) *noteOfLevel += amount;
   DataManager::Instance->SaveLevelData();
   DataManager::Instance->SaveGameData();
-  const auto arrived = [] { DataManager::Instance->InvokeUIUpdate(); };
-  effect ? effect->ScaleAndMove(arrived, amount) : arrived();
+  CollectEffect::Play(effect, amount, [] { DataManager::Instance->InvokeUIUpdate(); });
 }
 
 // The advert has paid already.

@@ -2,7 +2,6 @@
 
 #include <cmath>
 #include <stdexcept>
-#include <typeinfo>
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
@@ -124,8 +123,7 @@ void ScrollView::OnLateFrame() {
     before = now;
     told = NormalisedPosition();
   }
-  // Classes that derive from this one have another use for the wheel: rooms zoom.
-  if (Pointer::Wheel() != 0 && !dragged && typeid(*this) == typeid(ScrollView) && IsUnderPointer(*this)) {
+  if (Pointer::Wheel() != 0 && !dragged && TakesWheel() && IsUnderPointer(*this)) {
     const float way = Pointer::Wheel() * wheelStep;
     const Vector2 move = vertical ? Vector2{0, -way} : Vector2{way, 0};
     SetContentPosition(now + move + Excess(move));

@@ -39,6 +39,7 @@ class ScrollView : public Component {
   OPERATIONS(Switch, SetVerticalPosition, SetHorizontalPosition)
 
  protected:
+  virtual bool TakesWheel() const { return true; }
   Vector2 Excess(Vector2 moved) const;  // how far the content would have to go back after such a move
 
   Ref<Object> content, window;

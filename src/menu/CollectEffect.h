@@ -33,6 +33,13 @@ class CollectEffect : public engine::Component {
   void ScaleAndMoveNew(Arrived callback);
   void ScaleAndMoveNew(Arrived callback, int amount);
   void ShowAmounts(int amount, int newAmount);  // without a flight
+  // Where the scene has no effect, what follows comes at once.
+  static void Play(const Ref<CollectEffect>& effect, const Arrived& next) {
+    effect ? effect->ScaleAndMove(next) : next();
+  }
+  static void Play(const Ref<CollectEffect>& effect, int amount, const Arrived& next) {
+    effect ? effect->ScaleAndMove(next, amount) : next();
+  }
   void PlayShowCollectPanelEffectSound();
   void PlayCollectEffectSound();
 

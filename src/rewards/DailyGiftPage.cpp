@@ -124,10 +124,11 @@ void DailyGiftPage::OnFirstFrame() {
   CallLater(&Page::UpdateUI, 1);
 }
 void DailyGiftPage::Check(engine::Report& report) const {
+  constexpr const char* names[] = {"GoldDailyGiftType", "KeyDailyGiftType", "TimerDailyGiftType", "LifeDailyGiftType"};
   for (const Track& track : tracks) {
     const int steps = (this->*track.steps).Count(), places = (this->*track.places).Count();
     if ((steps != 0 || places != 0) && (steps != 4 || places != 4))
-      report.Problem("GoldDailyGiftType", "each track has four steps, and a place for its marker at each");
+      report.Problem(names[&track - tracks], "each track has four steps, and a place for its marker at each");
   }
 }
 

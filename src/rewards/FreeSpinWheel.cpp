@@ -41,7 +41,6 @@ constexpr int advertSpin = 18;  // what the advert pays
 
 GameData& Player() { return DataManager::Instance->gameData; }
 void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
-void Play(const Ref<CollectEffect>& effect, int amount) { effect ? effect->ScaleAndMove(&Refresh, amount) : Refresh(); }
 
 }  // namespace
 
@@ -176,7 +175,7 @@ void FreeSpinWheel::OnSlot(int place) {
   engine::Log::Info("SLOT " + ToText(place + 1));
   --Player().FreeSpinCount;
   EndSpin({.gold = amount});
-  Play(GoldCoinCollectEffect, amount);
+  CollectEffect::Play(GoldCoinCollectEffect, amount, &Refresh);
   UtilityClass::FreeSpinWheelSlot(ToText(amount));
 }
 // One save holds the prize and the end of its spin. With the last one begins the wait for new ones.
@@ -191,14 +190,14 @@ void FreeSpinWheel::OnKeySlot(int silverKeys) {
   Player().SilverKeyCount += silverKeys;
   --Player().FreeSpinCount;
   DataManager::Instance->SaveGameData();
-  Play(SilverKeyCollectEffect, silverKeys);
+  CollectEffect::Play(SilverKeyCollectEffect, silverKeys, &Refresh);
 }
 void FreeSpinWheel::OnSilverCoinCollectEffect(int amount) {
-  Play(SilverCoinCollectEffect, amount);
+  CollectEffect::Play(SilverCoinCollectEffect, amount, &Refresh);
   EndSpin({});
 }
 void FreeSpinWheel::OnGoldKeyCollectEffect(int amount) {
-  Play(GoldKeyCollectEffect, amount);
+  CollectEffect::Play(GoldKeyCollectEffect, amount, &Refresh);
   EndSpin({});
 }
 

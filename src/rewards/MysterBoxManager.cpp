@@ -13,10 +13,6 @@ namespace ZARN_QOX {
 namespace {
 
 void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
-// Plays an effect and goes on when it has ended; at once where the scene has none.
-void PlayThen(const Ref<CollectEffect>& effect, int amount, const std::function<void()>& next) {
-  effect ? effect->ScaleAndMove(next, amount) : next();
-}
 
 }  // namespace
 
@@ -51,10 +47,13 @@ void MysterBoxManager::GiveBoth(int coins, int keys) {
   Grant({.gold = coins, .keys = keys});
   coinValue = coins;
   keyValue = keys;
-  PlayThen(GoldCoinCollectEffect, coins, [this, keys] { PlayThen(KeyCollectEffect, keys, Refresh); });
+  CollectEffect::Play(GoldCoinCollectEffect, coins,
+                      [this, keys] { CollectEffect::Play(KeyCollectEffect, keys, Refresh); });
 }
 
-void MysterBoxManager::OnGoldCoinCollectEffect(int amount) { PlayThen(GoldCoinCollectEffect, amount, Refresh); }
-void MysterBoxManager::OnKeyCollectEffect(int amount) { PlayThen(KeyCollectEffect, amount, Refresh); }
+void MysterBoxManager::OnGoldCoinCollectEffect(int amount) {
+  CollectEffect::Play(GoldCoinCollectEffect, amount, Refresh);
+}
+void MysterBoxManager::OnKeyCollectEffect(int amount) { CollectEffect::Play(KeyCollectEffect, amount, Refresh); }
 
 }  // namespace ZARN_QOX

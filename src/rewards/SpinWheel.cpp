@@ -121,8 +121,7 @@ engine::Routine SpinWheel::Give(int place) {
   if (place == slotMachine) CollectSlotMachineButton->SetClickable(true);
 }
 void SpinWheel::Play(const Ref<CollectEffect>& effect) {
-  const auto refresh = [] { DataManager::Instance->InvokeUIUpdate(); };
-  effect ? effect->ScaleAndMove(refresh) : refresh();
+  CollectEffect::Play(effect, [] { DataManager::Instance->InvokeUIUpdate(); });
 }
 
 }  // namespace ZARN_QOX

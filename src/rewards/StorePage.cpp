@@ -170,7 +170,7 @@ void StorePage::InvokeUIUpdate() {
 // What was won has been credited; this only shows how it arrives.
 
 void StorePage::Play(const Ref<CollectEffect>& effect, int amount) {
-  effect ? effect->ScaleAndMove([this] { InvokeUIUpdate(); }, amount) : InvokeUIUpdate();
+  CollectEffect::Play(effect, amount, [this] { InvokeUIUpdate(); });
 }
 void StorePage::OnGoldCoinCollectEffect(int count) { Play(GoldCoinCollectEffect, count); }
 void StorePage::OnKeyCollectEffect(int count) { Play(KeyCollectEffect, count); }
@@ -183,7 +183,7 @@ void StorePage::OnKeyCollectEffectForSharing(int count) {
   if (KeyCollectEffectForSharing) Play(KeyCollectEffectForSharing, count);
 }
 void StorePage::PlayPlain(const Ref<CollectEffect>& effect) {
-  effect ? effect->ScaleAndMove([this] { InvokeUIUpdate(); }) : InvokeUIUpdate();
+  CollectEffect::Play(effect, [this] { InvokeUIUpdate(); });
 }
 void StorePage::OnHintCollectEffect() { PlayPlain(HintCollectEffect); }
 void StorePage::OnSkipCollectEffect() { PlayPlain(SkipCollectEffect); }

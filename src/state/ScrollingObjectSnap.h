@@ -24,6 +24,9 @@ class ScrollingObjectSnap : public engine::ScrollView {
   FIELDS(scrollRect, contentRect, SampleListItem, verticalLayoutGroup, SnapForce)
   OPERATIONS(MoveToIndex)
 
+ protected:
+  bool TakesWheel() const override { return false; }  // it rests on its items only
+
  private:
   float Pitch() const;  // from item to item
   void Place(float y);

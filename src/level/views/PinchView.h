@@ -33,6 +33,7 @@ class PinchView : public engine::ScrollView {
   OPERATIONS(RevertPinchZoom)
 
  protected:
+  bool TakesWheel() const override { return false; }  // it zooms
   virtual engine::Camera* GetCamera() const = 0;  // through which screen points reach the content
 
  private:
