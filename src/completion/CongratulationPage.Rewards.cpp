@@ -150,8 +150,7 @@ void CongratulationPage::DoubleAdCompleted() { FlyKeys(2); }
 void CongratulationPage::FlyKeys(int keys) {
   UtilityData::LEVEL_END_REWARD_VALUE = keys;
   Manager().AddKeyCount(keys, -1);
-  if (!CommonGoldKeyCollectEffect) return OnCommonRewardCompleted();
-  CommonGoldKeyCollectEffect->ScaleAndMove([this] { OnCommonRewardCompleted(); }, keys);
+  CollectEffect::Play(CommonGoldKeyCollectEffect, keys, [this] { OnCommonRewardCompleted(); });
 }
 void CongratulationPage::ShowLoadingThrobber2() {
   SetShown(LoadingThrobber2, true);

@@ -92,16 +92,19 @@ engine::Task<void> DataManager::SignInWithPlatformGamesAsync(std::string authCod
   }
 }
 
-engine::Task<bool> DataManager::SignInWithAccessCode() {
-  std::string code;
+engine::Task<bool> DataManager::FetchAccessCode() {
   try {
-    code = co_await GameAccount::AccessCode();
+    UTF::UtilityData::Token = co_await GameAccount::AccessCode();
+    co_return true;
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("No access code: ") + error.what());
+    co_return false;
   }
-  if (code.empty()) co_return false;
-  UTF::UtilityData::Token = code;
-  if (const Ref<DataManager> manager = Instance) co_await manager->SignInWithPlatformGamesAsync(code);
+}
+engine::Task<bool> DataManager::SignInWithAccessCode() {
+  if (!co_await FetchAccessCode()) co_return false;
+  if (const Ref<DataManager> manager = Instance)
+    co_await manager->SignInWithPlatformGamesAsync(UTF::UtilityData::Token);
   co_return true;
 }
 

@@ -28,14 +28,6 @@ bool HasNews(const Ref<engine::Button>& entrance) {
   return entrance && entrance->Owner().ChildCount() > 2 && entrance->Owner().Child(2).IsActive();
 }
 
-engine::Task<> KeepAccessCode() {
-  try {
-    UTF::UtilityData::Token = co_await platform::GameAccount::AccessCode();
-  } catch (const std::exception& error) {
-    engine::Log::Warning(std::string("No access code: ") + error.what());
-  }
-}
-
 }  // namespace
 
 void MainMenuUpdated::BindEntries() {
@@ -162,7 +154,7 @@ void MainMenuUpdated::ToggleCheckerForDontShowAgain(bool on) {
 }
 
 void MainMenuUpdated::GetCode() {
-  if (platform::GameAccount::IsSignedIn()) KeepAccessCode();
+  if (platform::GameAccount::IsSignedIn()) DataManager::FetchAccessCode();
 }
 
 }  // namespace ZARN_QOX

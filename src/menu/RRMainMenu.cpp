@@ -32,8 +32,7 @@ void RRMainMenu::CollectCoin() {
   DataManager& data = *DataManager::Instance;
   if (std::exchange(data.gameData.StartingWelcomeBonusClaimed, true)) return;
   data.AddGoldCoinCount(bonus, -1);
-  if (!CoinCollectEffect) return HideWelcomeBonus();
-  CoinCollectEffect->ScaleAndMove([this] { HideWelcomeBonus(); }, bonus);
+  CollectEffect::Play(CoinCollectEffect, bonus, [this] { HideWelcomeBonus(); });
 }
 
 void RRMainMenu::HideWelcomeBonus() {

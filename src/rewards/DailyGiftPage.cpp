@@ -18,7 +18,6 @@
 #include "state/LocalizationManager.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityClass.h"
-#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::DailyGiftPage)
 
@@ -100,7 +99,7 @@ void DailyGiftPage::OnEnabled() {
   UpdateUI();
 }
 void DailyGiftPage::OnDisabled() {
-  if (std::exchange(countsAsStore, false)) UTF::UtilityData::storePageOpen = false;
+  wait.End();
   shown.Leave();
 }
 void DailyGiftPage::OnFirstFrame() {
@@ -203,10 +202,7 @@ void DailyGiftPage::OnTimerCollectEffect(int minutes) { Fly(tracks[Time], minute
 void DailyGiftPage::OnLifeCollectEffect(int amount) { Fly(tracks[Lives], amount); }
 void DailyGiftPage::Fly(const Track& track, int amount) {
   HideLoadingThrobber();
-  if (const Ref<CollectEffect>& effect = this->*track.effect)
-    effect->ScaleAndMove([this] { InvokeUIUpdate(); }, amount);
-  else
-    InvokeUIUpdate();
+  CollectEffect::Play(this->*track.effect, amount, [this] { InvokeUIUpdate(); });
 }
 void DailyGiftPage::InvokeUIUpdate() {
   DataManager::Instance->InvokeUIUpdate();
@@ -221,8 +217,7 @@ void DailyGiftPage::WatchFor(const Step& step) {
   if (step->TotalWatched == step->AdCount) return;
   CurrentRewardType = step;
   Player().RewardedAdID = advertReward;
-  // An advert that is still loading comes to who waits in a store.
-  if (!std::exchange(UTF::UtilityData::storePageOpen, true)) countsAsStore = true;
+  wait.Begin();
   if (RewardedIntertitialAds::Instance) RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForStore();
   ShowLoadingThrobber();
 }

@@ -3,6 +3,7 @@
 #include "engine/Names.h"
 #include "menu/Names.h"
 #include "menu/PageEvents.h"
+#include "rewards/AdvertWait.h"
 
 namespace ZARN_QOX {
 
@@ -116,7 +117,7 @@ class DailyGiftPage : public engine::Component {
   void Show(const Track& track);
   void TurnTo(int view);
   PageEvents alive, shown;
-  bool countsAsStore = false;
+  AdvertWait wait;
 };
 
 }  // namespace ZARN_QOX

@@ -56,7 +56,7 @@ void FreeSpinWheel::OnEnabled() {
 
 void FreeSpinWheel::OnDisabled() {
   BaseSpinWheel::OnDisabled();
-  if (std::exchange(countsAsStore, false)) UtilityData::storePageOpen = false;
+  wait.End();
 }
 
 void FreeSpinWheel::OnFirstFrame() {
@@ -236,8 +236,7 @@ void FreeSpinWheel::ShowAdsForSpinWheel() {
   const auto show = [this] {
     const Ref<RewardedIntertitialAds> adverts = RewardedIntertitialAds::Instance;
     if (!adverts || adverts->IsShowingAd() || !Owner().IsActive()) return;
-    // An advert that is still loading comes to who waits in a store.
-    if (!std::exchange(UtilityData::storePageOpen, true)) countsAsStore = true;
+    wait.Begin();
     Player().RewardedAdID = advertSpin;
     if (adverts->IsLoadingAd()) {
       adverts->showAdId = 1;

@@ -2,6 +2,7 @@
 #include <functional>
 #include <string>
 
+#include "rewards/AdvertWait.h"
 #include "rewards/BaseSpinWheel.h"
 
 namespace ZARN_QOX {
@@ -82,7 +83,8 @@ class FreeSpinWheel : public BaseSpinWheel {
   void AskAgain();
   void ShowLook();
   void HideLoadingThrobber();
-  bool knowsTimeLeft = false, countsAsStore = false;
+  bool knowsTimeLeft = false;
+  AdvertWait wait;
 };
 
 }  // namespace ZARN_QOX

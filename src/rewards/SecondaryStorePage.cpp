@@ -4,7 +4,6 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Preferences.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -38,7 +37,7 @@ void SecondaryStorePage::OnEnabled() {
   shown.Join(&DataManager::enableAdsBtn, this, &Page::EnableBtn);
   shown.Join(&DataManager::RewardedIntertitialAdsClosed, this, &Page::HideLoadingThrobber);
   shown.Join(&DataManager::SignInCompleted, this, &Page::CloseLoginPanel);
-  if (engine::Preferences::Flag(UtilityData::goldOfAdvertWaits)) ShowPopUp();
+  if (DataManager::Instance->gameData.GoldOfAdvertWaits) ShowPopUp();
 }
 void SecondaryStorePage::OnFirstFrame() {
   GetPackedTimer();
@@ -109,7 +108,7 @@ void SecondaryStorePage::UpdateGoldCoinRewardedAdUI() {
 }
 void SecondaryStorePage::OnClickGoldCoinRewardAdCollectButton() {
   SetClickable(GoldCoinRewardAdCollectButton, false);
-  engine::Preferences::Set(UtilityData::goldOfAdvertWaits, false);
+  DataManager::Instance->gameData.GoldOfAdvertWaits = false;
   DataManager::Instance->AddGoldCoinCount(whole, -1);
   if (GoldCoinRewardedAdCollectEffect)
     GoldCoinRewardedAdCollectEffect->ScaleAndMove([this] { HideKeyRewardedAdPanel(); }, base, whole);

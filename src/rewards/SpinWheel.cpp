@@ -4,7 +4,6 @@
 #include "engine/Chance.h"
 #include "engine/Class.h"
 #include "engine/Numbers.h"
-#include "engine/Preferences.h"
 #include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
@@ -48,7 +47,6 @@ const SpinWheel::Reward SpinWheel::rewards[] = {
 namespace {
 
 constexpr int slotMachine = 0;  // pays when its button is pressed, also after the game was left in between
-constexpr const char* slotMachineWaits = "SlotMachineWaits";
 
 }  // namespace
 
@@ -65,7 +63,7 @@ void SpinWheel::OnFirstFrame() {
   BaseSpinWheel::OnFirstFrame();
   Bind(this, SpinWheelButton, &SpinWheel::RotateWheel);
   Bind(this, CollectSlotMachineButton, &SpinWheel::CollectSlotMachine);
-  SetShown(SlotMachine, engine::Preferences::Flag(slotMachineWaits));
+  SetShown(SlotMachine, DataManager::Instance->gameData.SlotMachineWaits);
 }
 
 void SpinWheel::Check(engine::Report& report) const {
@@ -98,7 +96,8 @@ void SpinWheel::RotateWheel() {
 void SpinWheel::GiveAwardByAngle() {
   const int place = PlaceAt(_startAngle);
   if (place == slotMachine) {
-    engine::Preferences::Set(slotMachineWaits, true);
+    DataManager::Instance->gameData.SlotMachineWaits = true;
+    DataManager::Instance->SaveGameData();
     SetShown(SlotMachine, true);
   } else if (place > slotMachine && rewards[place].panel) {
     Start(Give(place));
@@ -106,7 +105,7 @@ void SpinWheel::GiveAwardByAngle() {
 }
 void SpinWheel::CollectSlotMachine() {
   CollectSlotMachineButton->SetClickable(false);
-  engine::Preferences::Set(slotMachineWaits, false);
+  DataManager::Instance->gameData.SlotMachineWaits = false;  // saved with what it pays
   Start(Give(slotMachine));
 }
 

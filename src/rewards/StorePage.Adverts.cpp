@@ -1,7 +1,6 @@
 #include "engine/Button.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Preferences.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -157,7 +156,7 @@ void StorePage::UpdateSilverCoinRewardedAdUI() {
 void StorePage::OnClickSilverCoinRewardAdCollectButton() {
   constexpr int base = UtilityData::SilverCoinRewardAdValue;
   SetClickable(SilverCoinRewardAdCollectButton, false);
-  engine::Preferences::Set(UtilityData::silverOfAdvertWaits, false);
+  Player().SilverOfAdvertWaits = false;
   DataManager::Instance->AddSilverCoinCount(base * times, -1);
   if (SilverCoinRewardedAdCollectEffect)
     SilverCoinRewardedAdCollectEffect->ScaleAndMove([this] { HideSilverCoinRewardedAdPanel(); }, base, base * times);

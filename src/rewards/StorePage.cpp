@@ -4,7 +4,6 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
-#include "engine/Preferences.h"
 #include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
@@ -55,7 +54,7 @@ void StorePage::OnEnabled() {
   for (const auto& button : {FreeSilverCoinWatchAdButton, FreeKeyWatchAdButton})
     if (button) button->SetClickable(true);
   OpenStorePage(static_cast<int>(UtilityData::StorePageID));
-  if (engine::Preferences::Flag(UtilityData::silverOfAdvertWaits)) ShowSilverCoinRewardedAdPanel();
+  if (Player().SilverOfAdvertWaits) ShowSilverCoinRewardedAdPanel();
 }
 // Whoever opens it next without a wish sees the coins.
 void StorePage::OnDisabled() {

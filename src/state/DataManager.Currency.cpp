@@ -1,7 +1,6 @@
 #include "state/DataManager.h"
 
 #include "engine/Log.h"
-#include "engine/Preferences.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -155,11 +154,13 @@ void DataManager::OnKeyAdWatched() {
 // The store gives these coins itself, once the player collects them. Until then they wait there, over restarts too.
 void DataManager::OnGoldCoinAdWatched() {
   engine::Log::Info("Gold");
-  engine::Preferences::Set(UtilityData::goldOfAdvertWaits, true);
+  gameData.GoldOfAdvertWaits = true;
+  SaveGameData();
   OnFreeGoldCoinWatchedAd.Raise();
 }
 void DataManager::OnSilverCoinAdWatched() {
-  engine::Preferences::Set(UtilityData::silverOfAdvertWaits, true);
+  gameData.SilverOfAdvertWaits = true;
+  SaveGameData();
   OnFreeSilverCoinWatchedAd.Raise();
 }
 void DataManager::OnKeyDoubleAdWatched() { OnFreeKeyDoubleWatchedAd.Raise(); }

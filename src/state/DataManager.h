@@ -386,8 +386,9 @@ class DataManager : public BaseDataManager {
   void ProcessAuthentication(bool success);
   void ServerCodeCallBack(engine::Entity* owner, std::function<void(bool)> complete);
   engine::Task<void> SignInWithPlatformGamesAsync(std::string authCode);
-  // The same with a new code of the player's account; false when it gives none.
-  static engine::Task<bool> SignInWithAccessCode();
+  // A new code of the player's account, by which other services know the player; false when it gives none.
+  static engine::Task<bool> FetchAccessCode();
+  static engine::Task<bool> SignInWithAccessCode();  // with a new one
   engine::Task<void> LinkWithPlatformGamesAsync(std::string authCode);
   // On other devices the boards know players without a name.
   engine::Task<void> AuthenticateWithIosSocialAsync(Ref<engine::Entity> owner, std::function<void(bool)> callback);

@@ -244,6 +244,8 @@ struct GameData {
   bool IsNeedToLoadAds = false;
   bool cheated = false;         // the device clock was set back
   bool FreeSpinBought = false;  // an extra spin is pending
+  // Won, and not collected yet. They stand beside the balances, so that one save takes the mark away and pays.
+  bool GoldOfAdvertWaits = false, SilverOfAdvertWaits = false, SlotMachineWaits = false;
   int adsWatchedCount = 0;
   int adsWatchedState = 0;  // how many hundreds of them were reported
   int dailyrewardCount = 0;
@@ -407,7 +409,7 @@ struct GameData {
          firstTimeLogin, firstTimeNoAds, isConsentFormShown, IsOldUsers, AlreadyPlayed, OneTimeRecommendedPopUp,
          isInRussia, PlayerSessionCount, FirstTimeAdsShowAppOpen, FirstCallForAnalytics, FirstInstallRecord, random,
          watchAds, _numTotalLevels, _numTotalLanguage, ONE_LEVEL_KEYS_ID, ONE_LEVEL_KEYS, DAILY_REWARD_KEYS,
-         isFirstDailyReward, isGamePaused, updateChecker_1)
+         isFirstDailyReward, isGamePaused, updateChecker_1, GoldOfAdvertWaits, SilverOfAdvertWaits, SlotMachineWaits)
 };
 
 }  // namespace ZARN_QOX

@@ -8,7 +8,7 @@ COMPONENT(ZARN_QOX::ReadingSide)
 
 namespace ZARN_QOX {
 
-void ReadingSide::OnLateFrame() {
+void ReadingSide::OnEnabled() {
   Owner().Get<engine::Text>()->SetAlignment(LocalizationManager::IsReadFromRight() ? engine::Align::Right
                                                                                    : engine::Align::Left);
 }

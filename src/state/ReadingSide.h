@@ -6,7 +6,7 @@ namespace ZARN_QOX {
 // Begins the lines of a longer text on the side from which its language is read.
 class ReadingSide : public engine::Component {
  public:
-  void OnLateFrame() override;
+  void OnEnabled() override;
 };
 
 }  // namespace ZARN_QOX

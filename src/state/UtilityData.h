@@ -66,8 +66,6 @@ inline constexpr int TASK_REWARD_VALUE = 5;
 inline constexpr int GoldCoinAdValue = 5;
 inline constexpr int SilverCoinRewardAdValue = 25;
 inline constexpr int KeyRewardAdValue = 1;
-// Preferences: coins of an advert that the player has not collected yet
-inline constexpr const char *goldOfAdvertWaits = "GoldOfAdvertWaits", *silverOfAdvertWaits = "SilverOfAdvertWaits";
 inline constexpr int rewardedIntertitialAdsSilverKeys = 5;
 inline constexpr int silverCoinCountSlot1 = 2, silverCoinCountSlot2 = 20, silverCoinCountSlot3 = 5,
                      silverCoinCountSlot4 = 3, silverCoinCountSlot5 = 30, silverCoinCountSlot6 = 8,

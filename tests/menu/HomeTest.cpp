@@ -230,16 +230,10 @@ TEST(HomePurse, ShowsWhatThePlayerHas) {
 TEST(HomeOfASecondDevice, ShowsWhatWasReachedOnTheFirst) {
   Player first("NewMainMenu");
   first.WaitFor("Home/play");
-  first.Quit();
-  engine::Files::SetFolder(first.DataFolder());
-  ZARN_QOX::GameData record;
-  ZARN_QOX::EncryptedFile::Load("GameData.json", record);
-  record.KeyCount = 2;
-  ZARN_QOX::EncryptedFile::Save("GameData.json", record);
-  ZARN_QOX::LevelData map;
-  ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map);
+  ChangePlayer(first, [](ZARN_QOX::GameData& player) { player.KeyCount = 2; });
+  auto map = Saved<ZARN_QOX::LevelData>(first, "QMLevelData.json");
   map.QM46LevelCompleted[0] = 3;
-  ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
+  Save(first, "QMLevelData.json", map);
   first.WaitFor("Home/play");
   first.Wait(2);
 
@@ -254,8 +248,7 @@ TEST(HomeOfASecondDevice, ShowsWhatWasReachedOnTheFirst) {
   third.WaitFor("sign-in/window/list/account[1]");
   third.Click("sign-in/window/list/account[1]");
   for (Player* device : {&second, &third}) {
-    device->WaitUntil([&] {
-      return device->Read("Home/solved: Text.text") == "1/20" && device->IsActive("Home/purse/keys");
-    });
+    device->WaitUntil(
+        [&] { return device->Read("Home/solved: Text.text") == "1/20" && device->IsActive("Home/purse/keys"); });
   }
 }

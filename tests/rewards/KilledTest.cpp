@@ -23,7 +23,11 @@ class Killed : public testing::TestWithParam<Deal> {
       player.HintCount = player.SkipCount = player.VideoCount = 3;
       player.TotalStarCount = 50;
       player.PiggyBankFreeReward1 = GameData().PiggyBankFreeReward1;
-      player.StartingWelcomeBonusClaimed = std::string(GetParam().name) != "Welcome";
+      const std::string deal = GetParam().name;
+      player.StartingWelcomeBonusClaimed = deal != "Welcome";
+      player.GoldOfAdvertWaits = deal == "AdvertGold";
+      player.SilverOfAdvertWaits = deal == "AdvertSilver";
+      player.SlotMachineWaits = deal == "SlotMachine";
     });
     for (size_t i = 0; i + 1 < GetParam().way.size(); ++i) {
       game.WaitFor(GetParam().way[i]);
@@ -36,20 +40,25 @@ class Killed : public testing::TestWithParam<Deal> {
     const auto player = Saved<GameData>(game, "GameData.json");
     return std::tuple(player.GoldCoinCount, player.KeyCount, player.SilverCoinCount, player.SilverKeyCount,
                       player.HintCount, player.SkipCount, player.VideoCount, player.PiggyBankFreeReward1,
-                      player.StartingWelcomeBonusClaimed);
+                      player.StartingWelcomeBonusClaimed, player.GoldOfAdvertWaits, player.SilverOfAdvertWaits,
+                      player.SlotMachineWaits);
   }
   Player game{"NewMainMenu"};
 };
 
-INSTANTIATE_TEST_SUITE_P(Rewards, Killed,
-                         testing::Values(Deal{"SilverToGold", {"Home/purse/silverCoins", "store/exchange/silver/s1"}},
-                                         Deal{"KeysToGold", {"Home/purse/silverCoins", "store/exchange/fromKeys/k3"}},
-                                         Deal{"GoldToKeys", {"Home/purse/silverCoins", "store/exchange/toKeys/g2"}},
-                                         Deal{"PiggyBank",
-                                              {"Home/entrances/gifts", "giftTray/frame/entrances/pig",
-                                               "piggy-bank/frame/gift[2]/take"}},
-                                         Deal{"Welcome", {"welcome/paper/collect"}}),
-                         [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(
+    Rewards, Killed,
+    testing::Values(
+        Deal{"SilverToGold", {"Home/purse/silverCoins", "store/exchange/silver/s1"}},
+        Deal{"KeysToGold", {"Home/purse/silverCoins", "store/exchange/fromKeys/k3"}},
+        Deal{"GoldToKeys", {"Home/purse/silverCoins", "store/exchange/toKeys/g2"}},
+        Deal{"PiggyBank", {"Home/entrances/gifts", "giftTray/frame/entrances/pig", "piggy-bank/frame/gift[2]/take"}},
+        Deal{"AdvertGold", {"Home/purse/gold", "store/goldReward/content/collect"}},
+        Deal{"AdvertSilver", {"Home/purse/gold", "store/silverReward/content/collect"}},
+        Deal{"SlotMachine",
+             {"Home/entrances/gifts", "giftTray/frame/entrances/prizeWheel", "prize-wheel/slotMachine/collect"}},
+        Deal{"Welcome", {"welcome/paper/collect"}}),
+    [](const auto& info) { return std::string(info.param.name); });
 
 }  // namespace
 

@@ -2,9 +2,7 @@
 #include <map>
 #include <set>
 
-#include "engine/Files.h"
 #include "engine/Web.h"
-#include "state/EncryptedFile.h"
 #include "state/GameData.h"
 #include "state/Stamp.h"
 #include "tests/Errors.h"
@@ -30,19 +28,18 @@ class PrizeWheels : public testing::Test {
     game.SetClock(time);
     game.SetServerClock(time);
   }
-  GameData Saved() {
-    engine::Files::SetFolder(game.DataFolder());
-    GameData player;
-    ZARN_QOX::EncryptedFile::Load("GameData.json", player);
-    return player;
+  GameData Saved() { return ::Saved<GameData>(game, "GameData.json"); }
+  void WaitForTheFirstDay() {
+    game.Wait(0.05f);  // makes the records of a new player
+    game.WaitUntil([this] { return Saved().FreeSpinWheelTimeSpan.initialCheck; });
   }
   // The next step starts the game again.
   void Become(const std::function<void(GameData&)>& change) {
-    game.WaitUntil([this] { return Saved().FreeSpinWheelTimeSpan.initialCheck; });  // the first day has begun
+    WaitForTheFirstDay();
     game.Quit();
     GameData player = Saved();
     change(player);
-    ZARN_QOX::EncryptedFile::Save("GameData.json", player);
+    Save(game, "GameData.json", player);
   }
   void Open(const std::string& entrance, const std::string& page) {
     game.Click("page/" + entrance);
@@ -231,7 +228,7 @@ TEST_F(PrizeWheels, ThePrizesAreWhatTheMarkerPointsAt) {
   std::vector<std::string> signs;
   for (const auto& [sign, prize] : prizes)
     if (!sign.empty()) signs.push_back(sign);
-  game.WaitUntil([this] { return Saved().FreeSpinWheelTimeSpan.initialCheck; });
+  WaitForTheFirstDay();
   game.SetChance(1);
   OpenPrizes();
   std::set<std::string> seen;
