@@ -4,44 +4,12 @@
 
 #include "levels/902/MP2PuzzleManager.h"
 #include "tests/Errors.h"
-#include "tests/Player.h"
+#include "tests/levels/BoardPlayer.h"
 #include "tests/levels/Cinema.h"
 #include "tests/levels/Steamer.h"
 #include "tests/levels/Tower.h"
 
 // The boards of the levels, each alone in a room: solved, skipped, begun again, closed half-done and opened again.
-
-namespace {
-
-class Board : public Player {
- public:
-  explicit Board(std::string scene, Here here = Here::current()) : Player(std::move(scene), here) { Open(); }
-  void Open() {
-    WaitFor("room/open");
-    Click("room/open");
-    Wait(0.6f);
-  }
-  void Click(const std::string& thing, int times = 1) {
-    for (int i = 0; i < times; ++i) Player::Click(thing);
-  }
-  // The markers, then what the host has told.
-  std::string Story() { return Read("Diary.markers") + Read("Diary.text"); }
-  void LookAt(const std::string& help, const std::string& close) {
-    Click(help);
-    Picture(help.substr(help.rfind('/') + 1));
-    Click(close);
-  }
-};
-
-// Whoever skips loses nothing: the story goes on as after a win.
-std::string StoryOfSkipping(const std::string& scene, const std::string& skip) {
-  Board game(scene);
-  game.Click(skip);
-  game.Wait(2);
-  return game.Story();
-}
-
-}  // namespace
 
 // It says so in the log, and the level goes on.
 TEST(Boards, CanBeSkippedWhenAPieceIsMissing) {
@@ -50,7 +18,7 @@ TEST(Boards, CanBeSkippedWhenAPieceIsMissing) {
   for (const auto& [scene, skip] :
        {std::pair("lasers-faulty", "lasers/canvas/skip"), {"statues-faulty", "host/buttons/skip"}}) {
     SCOPED_TRACE(scene);
-    Board game(scene);
+    BoardPlayer game(scene);
     game.Click(skip);
     game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
     game.Wait(6);
@@ -60,7 +28,7 @@ TEST(Boards, CanBeSkippedWhenAPieceIsMissing) {
 }
 
 TEST(Lasers, LeadTheBeamOverAllSeals) {
-  Board game("lasers");
+  BoardPlayer game("lasers");
   game.Picture("begin");
   game.LookAt("lasers/canvas/how", "hints/close");
   game.LookAt("lasers/canvas/help", "hints/close");
@@ -97,7 +65,7 @@ TEST(Lasers, BeamsTakeTheNearestStep) {
 }
 
 TEST(Figures, StandAsInThePicture) {
-  Board game("statues1");
+  BoardPlayer game("statues1");
   Tower tower(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -123,7 +91,7 @@ TEST(Figures, StandAsInThePicture) {
 }
 
 TEST(StageFigures, StandAsOnTheCurtain) {
-  Board game("statues2");
+  BoardPlayer game("statues2");
   Tower tower(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -139,7 +107,7 @@ TEST(StageFigures, StandAsOnTheCurtain) {
 }
 
 TEST(Owl, IsWholeWhenEachPieceHasFoundItsPlace) {
-  Board game("slide");
+  BoardPlayer game("slide");
   Tower tower(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -165,7 +133,7 @@ TEST(Owl, IsWholeWhenEachPieceHasFoundItsPlace) {
 }
 
 TEST(Clockwork, TouchesAllTwelveNumbers) {
-  Board game("pins");
+  BoardPlayer game("pins");
   Tower tower(game);
   game.Picture("begin");
   game.LookAt("pins/canvas/how", "hints/close");
@@ -189,7 +157,7 @@ TEST(Clockwork, TouchesAllTwelveNumbers) {
 }
 
 TEST(Hex, LampsSinkToTheirPlaces) {
-  Board game("hex");
+  BoardPlayer game("hex");
   // By cell, since the tiles move.
   const auto click = [&](int column, int row) {
     const float x = -2.25f + 0.9f * static_cast<float>(column);
@@ -225,7 +193,7 @@ TEST(Hex, LampsSinkToTheirPlaces) {
 }
 
 TEST(Tiles, LeaveInPairsUntilTheTableIsEmpty) {
-  Board game("tiles");
+  BoardPlayer game("tiles");
   game.Picture("begin");
   game.LookAt("tiles/canvas/how", "hints/close");
   game.LookAt("tiles/canvas/help", "hints/close");
@@ -285,7 +253,7 @@ TEST(Tiles, LeaveInPairsUntilTheTableIsEmpty) {
 }
 
 TEST(Pattern, OpensWhenTheLineRunsThroughAllDotsInOrder) {
-  Board game("pattern");
+  BoardPlayer game("pattern");
   const auto draw = [&](std::initializer_list<int> dots) {
     int drawn = 0;
     for (const int dot : dots) {
@@ -326,7 +294,7 @@ TEST(Pattern, OpensWhenTheLineRunsThroughAllDotsInOrder) {
 }
 
 TEST(Wheels, OpenWhenEachShowsItsFlower) {
-  Board game("wheels");
+  BoardPlayer game("wheels");
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
   game.Click("wheel/down");
@@ -352,7 +320,7 @@ TEST(Wheels, OpenWhenEachShowsItsFlower) {
 }
 
 TEST(Leaves, LeaveTheRailInPairs) {
-  Board game("leaves");
+  BoardPlayer game("leaves");
   const auto leaf = [](int place) { return "leaf" + (place ? "[" + std::to_string(place) + "]" : ""); };
   const auto pick = [&](int place) {
     game.Click(leaf(place));
@@ -386,7 +354,7 @@ TEST(Leaves, LeaveTheRailInPairs) {
 }
 
 TEST(Gems, LieAsOnTheScroll) {
-  Board game("gems");
+  BoardPlayer game("gems");
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
   const auto exchange = [&](int one, int other) {
@@ -415,7 +383,7 @@ TEST(Gems, LieAsOnTheScroll) {
 }
 
 TEST(TicketClock, LetsItsHandLeaveEachPointAsOftenAsItSays) {
-  Board game("path");
+  BoardPlayer game("path");
   Cinema cinema(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -442,7 +410,7 @@ TEST(TicketClock, LetsItsHandLeaveEachPointAsOftenAsItSays) {
 }
 
 TEST(FloorPlanks, GiveWayWhenBothTheirStonesAreRight) {
-  Board game("planks");
+  BoardPlayer game("planks");
   Cinema cinema(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -472,7 +440,7 @@ TEST(FloorPlanks, GiveWayWhenBothTheirStonesAreRight) {
 }
 
 TEST(Typewriter, WritesOneWord) {
-  Board game("letters");
+  BoardPlayer game("letters");
   Cinema cinema(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -492,7 +460,7 @@ TEST(Typewriter, WritesOneWord) {
 }
 
 TEST(TornPhoto, IsWholeWhenEachPieceLiesOnItsPlace) {
-  Board game("photo");
+  BoardPlayer game("photo");
   Cinema cinema(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -518,7 +486,7 @@ TEST(TornPhoto, IsWholeWhenEachPieceLiesOnItsPlace) {
 }
 
 TEST(CinemaCurtain, ShowsTheSunriseWhenItsColumnsStandRight) {
-  Board game("columns");
+  BoardPlayer game("columns");
   Cinema cinema(game);
   game.Picture("begin");
   game.LookAt("columns/canvas/how", "hints/close");
@@ -546,7 +514,7 @@ TEST(CinemaCurtain, ShowsTheSunriseWhenItsColumnsStandRight) {
 }
 
 TEST(Telegraph, WantsThreeAnglesInTheirOrder) {
-  Board game("dial");
+  BoardPlayer game("dial");
   Steamer steamer(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -573,7 +541,7 @@ TEST(Telegraph, WantsThreeAnglesInTheirOrder) {
 }
 
 TEST(ShipsLamps, ShineOnTheCaptain) {
-  Board game("lamps");
+  BoardPlayer game("lamps");
   Steamer steamer(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -596,7 +564,7 @@ TEST(ShipsLamps, ShineOnTheCaptain) {
 }
 
 TEST(Rings, CarryEachSignToItsPlace) {
-  Board game("symbols");
+  BoardPlayer game("symbols");
   Steamer steamer(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
@@ -626,7 +594,7 @@ TEST(Rings, CarryEachSignToItsPlace) {
 }
 
 TEST(Chart, IsWholeWhenEachPieceShowsItsOwnPicture) {
-  Board game("map");
+  BoardPlayer game("map");
   Steamer steamer(game);
   game.Picture("begin");
   game.LookAt("map/canvas/how", "hints/close");
@@ -648,7 +616,7 @@ TEST(Chart, IsWholeWhenEachPieceShowsItsOwnPicture) {
 }
 
 TEST(Inlays, ChangePlacesWithThoseOfTheirShape) {
-  Board game("swap");
+  BoardPlayer game("swap");
   const auto exchange = [&](const std::string& one, const std::string& other) {
     game.Click(one);
     game.Click(other);
@@ -683,7 +651,7 @@ TEST(Inlays, ChangePlacesWithThoseOfTheirShape) {
 }
 
 TEST(CryptFloor, BringsItsGoldIntoTheMiddle) {
-  Board game("rings");
+  BoardPlayer game("rings");
   game.Picture("begin");
   game.LookAt("rings/canvas/how", "hints/close");
   game.LookAt("rings/canvas/help", "hints/close");
