@@ -1,7 +1,6 @@
 #include "levels/909/TileClick.h"
 
 #include "engine/Class.h"
-#include "engine/Tween.h"
 #include "level/AudioManager.h"
 #include "levels/909/Mp9PuzzleManager.h"
 
@@ -10,29 +9,21 @@ COMPONENT(QM_Common::QM_Level_909::TileClick)
 namespace QM_Common::QM_Level_909 {
 
 void TileClick::OnCreated() {
-  scaleUp = Owner().LocalScale();
+  SpriteButton::OnCreated();
   startPos = Owner().Position().Flat();
+  pressEvent.Add(this, [this] { manager->Click(Owner()); });
   manager->ResetAction.Add(this, &TileClick::Restart);
 }
 
 void TileClick::Restart() {
-  engine::Tweens::KillAll(Owner());
-  isAnimateing = false;
-  Owner().SetLocalScale(scaleUp);
+  Release();
   Owner().SetPosition(startPos);
 }
 
-void TileClick::OnPressed(const engine::PointerEvent&) {
+void TileClick::OnPressed(const engine::PointerEvent& event) {
   if (isAnimateing || !manager->CanPlay) return;
   PlaySound(manager->audioManager, 0);
-  isAnimateing = true;
-  constexpr float seconds = 0.1f;
-  engine::Tweens::Scale(Owner(), scaleDown, seconds).With(engine::Ease::OutBack).Then(this, [this] {
-    engine::Tweens::Scale(Owner(), scaleUp, seconds).Then(this, [this] {
-      isAnimateing = false;
-      manager->Click(Owner());
-    });
-  });
+  SpriteButton::OnPressed(event);
 }
 
 }  // namespace QM_Common::QM_Level_909
