@@ -16,3 +16,11 @@ inline void SolvePipes(Player& game) {
       game.Wait(0.3f);
     }
 }
+
+// The lid of the ring chest.
+inline void SolveRings(Player& game) {
+  for (const char* knob : {"turnOuter", "turnOuter", "swap1", "turnInner", "turnInner"}) {
+    game.Click(std::string("lid/") + knob);
+    game.Wait(1.3f);
+  }
+}
