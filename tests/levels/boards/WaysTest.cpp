@@ -1,0 +1,86 @@
+#include "tests/levels/BoardPlayer.h"
+
+// Boards on which a way is looked for.
+
+namespace {
+
+using engine::Vector2;
+
+std::string Nth(const std::string& name, int index) {
+  return index ? name + "[" + std::to_string(index) + "]" : name;
+}
+
+// The blocks and where they lie: column, and row from below.
+struct Track {
+  BoardPlayer& game;
+  Vector2 Place(int column, int row) const { return game.Where(Nth("point", (2 - row) * 4 + column)); }
+  void Lay(int block, int column, int row) const { game.Drag(Nth("box", block), Place(column, row)); }
+};
+
+}  // namespace
+
+TEST(Track, LeadsTheMarbleToTheEnd) {
+  BoardPlayer game("track");
+  const Track track{game};
+  game.Picture("begin");
+  game.LookAt("track/canvas/how", "hints/close");
+  game.LookAt("track/canvas/help", "hints/close");
+  const Vector2 tray = game.Where("box"), start = game.Where("start");
+  track.Lay(0, 1, 1);
+  EXPECT_EQ(game.Where("box"), track.Place(1, 1));
+  track.Lay(1, 1, 1);
+  EXPECT_NE(game.Where("box[1]"), track.Place(1, 1)) << "two blocks on one place";
+  game.Drag("start", track.Place(0, 0));
+  EXPECT_EQ(game.Where("start"), start) << "it is screwed down";
+  game.Drag("box[1]", start);
+  EXPECT_NE(game.Where("box[1]"), start);
+  game.Click("box");
+  EXPECT_EQ(game.Where("box"), tray) << "a press takes it back";
+
+  const auto layAllButOne = [&] {
+    track.Lay(1, 1, 2);
+    track.Lay(4, 2, 2);
+    track.Lay(5, 3, 2);
+    track.Lay(2, 3, 1);
+    track.Lay(3, 2, 1);
+  };
+  layAllButOne();
+  game.Picture("half");
+  game.Press("box[1]");
+  game.Move(game.Where("box[1]") + Vector2{30, -90});
+  game.Wait(0.1f);
+  game.Press("track/canvas/close", 1);  // while a block is in the hand
+  game.Release(1);
+  game.Release();
+  game.Open();
+  EXPECT_EQ(game.Where("box"), tray);
+  game.Picture("opened-again");
+  layAllButOne();
+  EXPECT_EQ(game.Story(), "");
+  track.Lay(0, 2, 0);
+  EXPECT_EQ(game.Story(), "puzzleCompleted; ");
+  game.Wait(1.2f);
+  game.Picture("rolling");
+  game.Click("track/canvas/again");  // too late: the way is found
+  game.Wait(1.4f);
+  EXPECT_EQ(game.Where("ball"), game.Where("end"));
+  game.Picture("solved");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "puzzleCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("track", "track/canvas/skip"), "puzzleCompleted; solved; ");
+}
+
+// Blocks side by side, but closed to each other.
+TEST(Track, NeedsOpenSides) {
+  BoardPlayer game("track");
+  const Track track{game};
+  for (const auto& [block, column, row] :
+       {std::tuple(1, 1, 2), {4, 2, 2}, {5, 3, 2}, {3, 3, 1}, {2, 2, 1}, {0, 2, 0}})
+    track.Lay(block, column, row);
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "");
+  track.Lay(2, 0, 0);
+  track.Lay(3, 2, 1);
+  track.Lay(2, 3, 1);
+  EXPECT_EQ(game.Story(), "puzzleCompleted; ");
+}
