@@ -84,3 +84,52 @@ TEST(Track, NeedsOpenSides) {
   track.Lay(2, 3, 1);
   EXPECT_EQ(game.Story(), "puzzleCompleted; ");
 }
+
+TEST(Cables, JoinTheLampsAsOftenAsTheirNumbersSay) {
+  BoardPlayer game("cables");
+  std::map<char, Vector2> lamps;  // they leave when they are lit
+  for (const char lamp : {'A', 'B', 'C', 'D', 'E', 'F'}) lamps[lamp] = game.Where(std::string(1, lamp) + "/lamp");
+  const auto join = [&](const char* pair) { game.Drag(lamps.at(pair[0]), lamps.at(pair[1])); };
+  const auto joinAll = [&](std::initializer_list<const char*> pairs) {
+    for (const char* pair : pairs) join(pair);
+  };
+  const auto needs = [&](const char* lamp) { return game.Read(std::string(lamp) + "/lamp: BoxTile.LineCount"); };
+  game.Picture("begin");
+  game.LookAt("cables/canvas/how", "hints/close");
+  game.LookAt("cables/canvas/help", "hints/close");
+  joinAll({"AE", "AC", "AA"});
+  game.Drag(lamps.at('A'), Vector2{640, 60});
+  EXPECT_EQ(needs("A"), "3") << "no neighbour";
+  joinAll({"EF", "FE", "EF"});
+  EXPECT_EQ(needs("E") + needs("F"), "21");
+  game.Press(lamps.at('A'));
+  game.Move(lamps.at('B') + Vector2{-70, -40});
+  game.Wait(0.1f);
+  game.Picture("pulling");
+  game.Press("cables/canvas/close", 1);  // with a cable in the hand
+  game.Release(1);
+  game.Release();
+  game.Open();
+  game.Picture("opened-again");
+  joinAll({"AB", "BC", "CB", "AD", "DA", "BE", "CF", "DE", "EF", "EF"});
+  game.Picture("half");
+  EXPECT_FALSE(game.IsActive("D/lamp"));
+  EXPECT_EQ(game.Story(), "");
+  join("EF");
+  EXPECT_EQ(game.Story(), "afterPuzzle; ");
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "afterPuzzle; solved; ");
+}
+
+TEST(Cables, CanBeSkippedOrBegunAgain) {
+  BoardPlayer game("cables");
+  game.Drag("A/lamp", "B/lamp");
+  game.Click("cables/canvas/again");
+  game.Wait(2);
+  EXPECT_EQ(game.Read("A/lamp: BoxTile.LineCount"), "3");
+  game.Click("cables/canvas/skip");
+  game.Picture("skipped");
+  game.Wait(2);
+  EXPECT_EQ(game.Story(), "afterPuzzle; solved; ");
+}
