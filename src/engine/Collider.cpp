@@ -48,6 +48,21 @@ bool Crosses(Vector2 a, Vector2 b, const Box& box) {
          std::abs(Cross(way, fromMiddle)) <= std::abs(way.x) * half.y + std::abs(way.y) * half.x;
 }
 
+float FromEdge(Vector2 point, Vector2 a, Vector2 b) {
+  const Vector2 way = b - a, from = point - a;
+  const float length = Dot(way, way);
+  return (from - way * (length > 0 ? std::clamp(Dot(from, way) / length, 0.0f, 1.0f) : 0)).Length();
+}
+
+// Between two edges; either may be a single point.
+float Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
+  const auto parts = [](Vector2 from, Vector2 to, Vector2 p, Vector2 q) {
+    return Cross(to - from, p - from) * Cross(to - from, q - from) < 0;
+  };
+  if (parts(a, b, c, d) && parts(c, d, a, b)) return 0;
+  return std::min({FromEdge(a, c, d), FromEdge(b, c, d), FromEdge(c, a, b), FromEdge(d, a, b)});
+}
+
 }  // namespace
 
 Collider::Collider() { All().push_back(this); }
@@ -110,6 +125,19 @@ bool Collider::Meets(const engine::Box& upright) const {
   for (size_t i = 0; i < outline.size(); ++i)
     if (Crosses(outline[i], outline[(i + 1) % outline.size()], box)) return true;
   return Has(box.Middle());
+}
+
+bool Collider::Touches(const Collider& other) const {
+  const std::vector<Vector2> ours = Outline(), theirs = other.Outline();
+  if (ours.empty() || theirs.empty()) return false;
+  if (Has(theirs[0]) || other.Has(ours[0])) return true;
+  const float reach =
+      touch + (shape == Shape::Circle ? WorldRadius() : 0) + (other.shape == Shape::Circle ? other.WorldRadius() : 0);
+  for (size_t i = 0; i < ours.size(); ++i)
+    for (size_t j = 0; j < theirs.size(); ++j)
+      if (Between(ours[i], ours[(i + 1) % ours.size()], theirs[j], theirs[(j + 1) % theirs.size()]) <= reach)
+        return true;
+  return false;
 }
 
 // The direction has a length of 1.

@@ -33,6 +33,7 @@ class Collider : public Component {
   float WorldRadius() const;
   bool Has(Vector2 world) const;
   bool Meets(const engine::Box& upright) const;  // touching counts
+  bool Touches(const Collider& other) const;     // so it does here, and one may lie within the other
   void SetOutline(List<Vector2> corners);
   void SetSize(Vector2 value);
   void SetRadius(float value);

@@ -132,6 +132,34 @@ TEST(Collider, IsFoundByABoxThatTouchesIt) {
   EXPECT_EQ(In({{1.5f, -0.5f}, {1, 1}}), "square ");
 }
 
+TEST(Collider, TouchesWhateverItsOutlineMeets) {
+  Collider& square = Make("square");
+  Collider& disc = MakeDisc("disc", {}, 0.5f);
+  Collider& other = MakeDisc("other", {}, 0.5f);
+  Collider& beam = Make("beam");
+  beam.SetSize({4, 0.1f});
+  beam.Owner().SetLocalAngles({0, 0, 45});
+  Collider& hook = Make("hook");  // an L: nothing lies in its notch
+  hook.SetOutline({{0, 0}, {4, 0}, {4, 1}, {1, 1}, {1, 4}, {0, 4}});
+  const struct {
+    Collider *a, *b;
+    Vector2 way;  // from the one to the other
+    bool touches;
+  } cases[] = {
+      {&disc, &other, {0.7f, 0.7f}, true},    {&disc, &other, {0.72f, 0.72f}, false}, {&square, &disc, {1, 0}, true},
+      {&square, &disc, {0.9f, 0.9f}, false},  {&square, &disc, {0.1f, 0}, true},      {&square, &beam, {1, 1}, true},
+      {&square, &beam, {-0.9f, 0.9f}, false}, {&square, &beam, {0.9f, 0.1f}, true},   {&hook, &disc, {2, 2}, false},
+      {&hook, &disc, {1.4f, 2}, true},        {&hook, &square, {2.5f, 2.5f}, false},  {&hook, &square, {0.5f, 3}, true},
+  };
+  for (const auto& [a, b, way, touches] : cases) {
+    a->Owner().SetPosition({7, -3, 0});
+    b->Owner().SetPosition({7 + way.x, -3 + way.y, 0});
+    const std::string pair = a->Owner().Name() + " and " + b->Owner().Name() + " at " + std::to_string(way.x);
+    EXPECT_EQ(a->Touches(*b), touches) << pair;
+    EXPECT_EQ(b->Touches(*a), touches) << pair << ", asked the other way round";
+  }
+}
+
 TEST(Collider, IsMetByRaysFromNearToFar) {
   Make("far", {6, 0});
   Collider& near = Make("near", {2, 0.25f});
