@@ -127,7 +127,6 @@ void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& line
   if (const size_t place = InCapitals(line.substr(0, line.find(','))).find(code); place != none)
     hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
   const auto arguments = OtherArguments(line);
-  const bool isLinked = arguments.size() >= 2 && arguments[0];
   switch (hint.HintType) {
     case HintType::DirectCollect:
       hint.IsLast = hint.IsFreeHint = hint.IsClose = true;
@@ -140,7 +139,7 @@ void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& line
     case HintType::Inventory:
       hint.IsLast = true;
       hint.OrderIDs = {hint.UniqueID};
-      if (!isLinked || !arguments[1]) break;
+      if (arguments.size() < 2 || !arguments[0] || !arguments[1]) break;
       if (const auto step =
               hints.BaseLevelManager->AnimationManager->FindAnimationTypes(*arguments[0], *arguments[1])) {
         hint.InventoryObjectUniqueID = step->InventoryUniqueID;
@@ -149,7 +148,7 @@ void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& line
       break;
     case HintType::InnerPanel:
       hint.OrderIDs = {hint.UniqueID};
-      if (!isLinked) break;
+      if (arguments.empty() || !arguments[0]) break;
       if (const auto panel = hints.BaseLevelManager->InnerPanelManager->FindInnerPanel(*arguments[0])) {
         hint.InventoryObjectUniqueID = panel->InventoryObjectUniqueID;
         panel->InnerPanelHintID = hint.UniqueID;

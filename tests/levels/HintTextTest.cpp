@@ -109,7 +109,7 @@ TEST_F(HintText, IsWrittenAnotherWayInSomeLevels) {
       {"Key IN.2,1", "-  >1"},
       {"Key IN,.9,1", "IN Key IN_0 L>"},
       {"Kit IP,.4,x", "IP Kit IP_0 @5>"},
-      {"Kit IP,.4", "IP Kit IP_0 >"},
+      {"Kit IP,.4", "IP Kit IP_0 @5>"},
       {"a,BG", "BG  >"},
   };
   for (const auto& [line, hint] : lines) {
