@@ -9,8 +9,9 @@ namespace QM_Common {
 template <class Host>
 void Board::EndAt(const Ref<Host>& host, const Ending& ending) {
   if (std::exchange(isOver, true)) return;
-  After(ending.markerAfter,
-        [host, marker = ending.marker] { host->BaseLevelManager->AddCustomStringToSaveData(marker); });
+  if (!ending.marker.empty())
+    After(ending.markerAfter,
+          [host, marker = ending.marker] { host->BaseLevelManager->AddCustomStringToSaveData(marker); });
   After(ending.reportAfter, [host, celebrated = ending.celebrated] {
     if (celebrated)
       host->ReportCompletionAnimation();

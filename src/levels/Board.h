@@ -8,7 +8,7 @@ namespace QM_Common {
 class Board : public engine::Component {
  protected:
   struct Ending {
-    std::string marker;     // for the story
+    std::string marker;     // for the story; empty where the scene writes it
     float markerAfter = 0;  // seconds from the end of the game until it is written …
     float reportAfter = 0;  // … and until the host hears of it
     bool celebrated = true;
