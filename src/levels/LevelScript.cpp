@@ -267,9 +267,20 @@ void LevelScript::CheckHints(const SceneFacts& facts, const std::vector<LevelScr
     }
     return manager->MayStayOpen(i) && !hints[i].IsLast;
   };
+  // At its end may be several: the way on, and the way back.
+  const std::vector<SceneFacts::Call> calls = facts.CallsOf(*facts.Find<QM_Common::BaseLevelManager>());
+  const auto isArrow = [&](int i) {
+    return std::ranges::any_of(calls, [button = manager->HintClueObjects[i].Button.Get()](const auto& call) {
+      return button && call.at == button && call.operation == "ChangeToBG";
+    });
+  };
+  const auto endsRoom = [&](int i) {
+    while (isArrow(i) && !manager->MayStayOpen(i)) ++i;
+    return isArrow(i);
+  };
   for (int i = 0; i < manager->HintClueObjects.Count(); ++i)
     if (const int id = manager->HintClueObjects[i].UniqueID;
-        named.contains(id) && !completed.contains(id) && !manager->MayStayOpen(i) && !leadsOut(i))
+        named.contains(id) && !completed.contains(id) && !manager->MayStayOpen(i) && !leadsOut(i) && !endsRoom(i))
       facts.Problem({*manager, SceneFacts::Item("HintClueObjects", i)},
                     "nothing completes it: neither the last thing behind it nor a call nor WhatItNeeds().completes");
 }

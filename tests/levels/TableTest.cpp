@@ -21,6 +21,23 @@ TEST_F(NewLevel, LosesNothingToWhoeverSkipsEachBoard) {
   player.FollowHints();
 }
 
+// Of things that a view wants in any order, the one that its table names last may come first.
+TEST_F(NewLevel, TakesWhatIsLetGoAnywhereInAView) {
+  while (player.SlotOf("blue tile").empty()) player.FollowHint();
+  game.WaitFor("cloth");
+  game.Click("cloth");
+  game.WaitUntil([this] { return !game.IsActive("cloth"); });
+  for (const char* tile : {"blue tile", "white tile"}) {
+    game.WaitFor("Z8");
+    EXPECT_FALSE(game.IsActive("flap"));
+    const engine::Vector2 nearACorner{1040, 160};
+    game.Drag(player.SlotOf(tile), nearACorner);
+    game.WaitUntil([&] { return player.SlotOf(tile).empty(); });
+  }
+  game.WaitFor("flap");
+  player.FollowHints();
+}
+
 TEST_F(NewLevel, GoesOnWhereThePlayerLeft) {
   player.FollowHints([this] { game.Reopen(); });
 }

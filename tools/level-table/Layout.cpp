@@ -122,14 +122,13 @@ void Layout::AddAnimators(const Row& row) {
     Json clips = Json::array();
     for (size_t i = 0; i < group->steps.size(); ++i)
       clips.push_back({{"name", "s" + std::to_string(i)}, {"length", 0.6}});
-    const bool takesItems =
-        std::ranges::any_of(group->steps, [](const Step& s) { return s.thing->kind == Kind::Drop; });
     SceneObject* object = views.at(&row);
     if (!row.IsView() || id != ending.back().first) {
       const std::string name = "g" + std::to_string(id);
       object = &object->AddFirst(name, {{"size", {300, 200}}});
-      if (takesItems) object->keys["picture"] = {{"color", "none"}, {"touch", true}};
-      if (row.IsView()) looks[group->last].hide.push_back(object->Path());
+      // In a view items may be let go anywhere: it hears for all that lies in it.
+      if (!row.IsView() && std::ranges::any_of(group->steps, [](const Step& s) { return s.thing->kind == Kind::Drop; }))
+        object->keys["picture"] = {{"color", "none"}, {"touch", true}};
     }
     object->keys["animator"] = {{"clips", clips}};
     object->keys["components"]["AnimationController"] = row.IsView() ? Json::object() : Json{{"IsBG", true}};

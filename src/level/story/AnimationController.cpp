@@ -33,21 +33,37 @@ void AnimationController::PlayWaitingSteps() {
     step->OnAnimationPlayed.Raise(Animations, step, {});
 }
 
+std::vector<AnimationController*> AnimationController::Hearing() const {
+  std::vector<AnimationController*> hearing;
+  for (const Ref<AnimationController>& controller : Owner().GetAllInChildren<AnimationController>())
+    hearing.insert(hearing.begin(), controller.Get());
+  return hearing;
+}
+
+Shared<AnimationType> AnimationController::WithText() const {
+  for (const AnimationController* controller : Hearing())
+    if (const auto step = Steps::WithText(controller->Animations)) return step;
+  return {};
+}
+
 void AnimationController::OnPressed(const engine::PointerEvent&) {
-  const auto step = Steps::WithText(Animations);
+  const auto step = WithText();
   if (!step) return;
   if (step->AnimationTriggerType == AnimationTriggerType::DragDrop) QMAudioManager::Play(&QMAudioManager::LockedSound);
   step->OnShowTextHeld.Raise(Steps::CaptionOf(*step));
 }
 void AnimationController::OnReleased(const engine::PointerEvent&) {
-  if (const auto step = Steps::WithText(Animations)) step->OnShowTextRelased.Raise();
+  if (const auto step = WithText()) step->OnShowTextRelased.Raise();
 }
 
 void AnimationController::OnDrop(const engine::PointerEvent& event) {
   InventorySlot* const slot = event.dragged ? event.dragged->Get<InventorySlot>() : nullptr;
   if (!slot) return;
-  if (const auto step = Steps::ForItem(Animations, slot->InventoryObject->UniqueID, *slot))
-    step->OnAnimationPlayed.Raise(Animations, step, slot);
+  for (AnimationController* controller : Hearing()) {
+    const Shared<QM_Common::Animations> thing = controller->Animations;
+    const auto step = Steps::ForItem(thing, slot->InventoryObject->UniqueID, *slot);
+    if (step) return step->OnAnimationPlayed.Raise(thing, step, slot);
+  }
 }
 
 }  // namespace QM_Common

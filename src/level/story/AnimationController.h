@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "level/story/Steps.h"
 
 namespace QM_Common {
@@ -19,6 +21,11 @@ class AnimationController : public engine::Component {
   void OnDrop(const engine::PointerEvent& event) override;
 
   FIELDS(IsBG)
+
+ private:
+  // Itself and those below it, the topmost first: what has no outline of its own hears through its close-up.
+  std::vector<AnimationController*> Hearing() const;
+  Shared<AnimationType> WithText() const;
 };
 
 }  // namespace QM_Common
