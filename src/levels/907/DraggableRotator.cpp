@@ -1,7 +1,5 @@
 #include "levels/907/DraggableRotator.h"
 
-#include <numbers>
-
 #include "engine/Class.h"
 #include "engine/Pointer.h"
 #include "level/AudioManager.h"
@@ -16,24 +14,17 @@ void DraggableRotator::Stop() {
   isDragging = false;
 }
 
-engine::Vector2 DraggableRotator::GetDirection(engine::Vector2 finger) const {
-  return engine::Pointer::ToLocal(*Owner().Parent(), finger) - Owner().LocalPosition().Flat();
-}
-
 void DraggableRotator::OnPressed(const engine::PointerEvent& event) {
   if (isPaused) return;
   isDragging = true;
   PlaySound(checkManager->audio, 0);
-  lastDirection = GetDirection(event.at);
+  finger.Begin(Owner(), event.at);
 }
 
 void DraggableRotator::OnHeld(const engine::PointerEvent& event) {
   if (!isDragging) return;
-  const engine::Vector2 from = lastDirection, to = GetDirection(event.at);
-  const float turn = std::atan2(from.x * to.y - from.y * to.x, from.x * to.x + from.y * to.y);
-  const float degrees = turn * 180 / std::numbers::pi_v<float>;
+  const float degrees = finger.Next(Owner(), event.at);
   Owner().SetLocalAngles(Owner().LocalAngles() + engine::Vector3(0, 0, degrees * rotationMultiplier));
-  lastDirection = to;
 }
 
 void DraggableRotator::OnReleased(const engine::PointerEvent&) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Object.h"
+#include "levels/FingerTurn.h"
 
 namespace QM_Common::QM_Level_907 {
 
@@ -10,7 +10,6 @@ class DraggableRotator : public engine::Component {
  public:
   float rotationMultiplier = 1;  // of the finger's turn
   Ref<RotateAndCheckManager> checkManager;
-  engine::Vector2 lastDirection;  // from the middle to the finger
   bool isDragging = false;
 
   void Stop();
@@ -24,7 +23,7 @@ class DraggableRotator : public engine::Component {
   OPERATIONS(Stop, Continue)
 
  private:
-  engine::Vector2 GetDirection(engine::Vector2 finger) const;
+  FingerTurn finger;
   bool isPaused = false;
 };
 
