@@ -1,0 +1,117 @@
+#include "tests/levels/BoardPlayer.h"
+#include "tests/levels/boards/BrassPicture.h"
+#include "tests/levels/boards/Station.h"
+
+// The boards that lie in close-ups of the night train and of the station.
+
+TEST(PictureInTheWall, ShowsWhatThePostcardShows) {
+  BoardPlayer game("sliders");
+  BrassPicture picture(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 waiting = game.Where("moon"), stop = game.Where("groove/carriage/place");
+  picture.Move("moon");
+  EXPECT_EQ(game.Where("moon"), waiting) << "no carriage stands beside it";
+  picture.Drive(0);
+  game.Click("moon");
+  game.Player::Click(picture.Handle(0));  // while the piece moves over: it arrives all the same
+  game.Wait(0.2f);
+  game.Picture("half");
+  game.Wait(0.4f);
+  EXPECT_EQ(game.Where("moon"), game.Where("groove/carriage/place"));
+  game.Player::Click(picture.Handle(0));
+  game.Click("away");  // while it runs
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(game.Where("moon"), waiting);
+  EXPECT_EQ(game.Where("groove/carriage/place"), stop);
+  for (int groove = 0; groove < 4; ++groove) {
+    EXPECT_EQ(game.Story(), "");
+    picture.PutRight(groove);
+  }
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "BG1solving_cmpleted; ");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "BG1solving_cmpleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("sliders", "host/buttons/skip"), "BG1solving_cmpleted; solved; ");
+}
+
+TEST(ParcelLocker, HasEachParcelInItsCompartment) {
+  BoardPlayer game("parcels");
+  Station station(game);
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 a = game.Where("lying/A"), d = game.Where("lying/D"), arm = game.Where("leftArm");
+  game.Click("lying/A");
+  game.Wait(0.6f);
+  game.Picture("held");
+  game.Click("leftArm/A");  // put down again
+  game.Wait(0.8f);
+  EXPECT_EQ(game.Where("leftArm"), arm);
+  EXPECT_EQ(game.Where("lying/A"), a);
+  game.Click("lying/B");
+  game.Wait(0.6f);
+  game.Click("lying/A");  // of the same side: the arm fetches that one instead
+  game.Wait(0.6f);
+  EXPECT_EQ(game.Where("leftArm").y, a.y);
+  game.Click("lying/D");
+  game.Wait(0.8f);
+  game.Picture("crossing");
+  game.Wait(3);
+  EXPECT_EQ(game.Where("lying/A"), d) << "not its own compartment";
+  EXPECT_EQ(game.Where("lying/D"), a);
+  station.Exchange("A", "D");  // each by the arm of its new side
+  EXPECT_EQ(game.Where("lying/A"), a);
+  game.Click("lying/A");
+  game.Wait(0.6f);
+  game.Click("lying/E");
+  game.Wait(0.7f);
+  game.Click("away");  // while they cross
+  game.Wait(0.6f);
+  game.Open();
+  game.Wait(2);
+  EXPECT_EQ(game.Where("lying/A"), a);
+  EXPECT_EQ(game.Where("leftArm"), arm);
+  station.Exchange("A", "E");
+  game.Click("lying/A");  // lies for good
+  game.Wait(0.6f);
+  EXPECT_EQ(game.Where("leftArm"), arm);
+  station.Exchange("B", "F");
+  EXPECT_EQ(game.Story(), "");
+  station.Exchange("C", "D");
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "AfterCS1; solved; ");
+  EXPECT_EQ(StoryOfSkipping("parcels", "host/buttons/skip"), "AfterCS1; solved; ");
+}
+
+TEST(StationClock, GoesAgainFromWhereItStopped) {
+  BoardPlayer game("clock");
+  Station station(game);
+  const auto small = [&] { return game.Where("small/tip"); };
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 twelve = small();
+  station.TurnHand(720);
+  const engine::Vector2 two = small();
+  station.TurnHand(-720);
+  EXPECT_EQ(small(), twelve);
+  station.TurnHand(720, 6);  // so fast that the hand jumps over the twelve
+  EXPECT_EQ(small(), two);
+  station.TurnHand(-540);
+  game.Picture("half");
+  EXPECT_EQ(game.Story(), "") << "half past twelve: only the big hand is right";
+  game.Click("away");
+  game.Wait(0.6f);
+  game.Open();
+  EXPECT_EQ(small(), twelve);
+  station.TurnHand(900, 60);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "AfterCS3; ");
+  EXPECT_FALSE(game.IsActive("closeUps/room/outside"));
+  game.Wait(1.2f);
+  EXPECT_TRUE(game.IsActive("closeUps/room/outside"));
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "AfterCS3; solved; ");
+  EXPECT_EQ(StoryOfSkipping("clock", "host/buttons/skip"), "AfterCS3; solved; ");
+}
