@@ -76,7 +76,7 @@ TEST(Start, ASecondCopyOnTheSameFolderSaysSoAndEnds) {
   first.Wait(0.1f);
   platform::Device::SetOpensNothing(true);
   EXPECT_EQ(engine::App::Run({.dataFolder = first.DataFolder(), .link = {}, .scene = "cellar"}), 1);
-  EXPECT_EQ(engine::Log::Lines().back().text, "the player is told: The game is open already.");
+  EXPECT_EQ(engine::Log::Lines().back().text, "the player is told: The game is already open.");
   raise(SIGPIPE);  // the console has gone, which ends no game either
   first.Reopen();
 }
