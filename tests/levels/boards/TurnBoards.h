@@ -1,0 +1,26 @@
+#pragma once
+#include "tests/Player.h"
+
+// How the boards whose pieces turn, shift or wait to be taken in order are solved by hand, from their beginning.
+
+inline void SolvePipes(Player& game) {
+  for (const auto& [piece, presses] : {std::pair("left", 1),
+                                       {"upper-left", 2},
+                                       {"upper-right", 1},
+                                       {"middle", 1},
+                                       {"lower-left", 3},
+                                       {"lower-right", 1},
+                                       {"right", 2}})
+    for (int press = 0; press < presses; ++press) {
+      game.Click(std::string("pieces/") + piece);
+      game.Wait(0.3f);
+    }
+}
+
+// The lid of the ring chest.
+inline void SolveRings(Player& game) {
+  for (const char* knob : {"turnOuter", "turnOuter", "swap1", "turnInner", "turnInner"}) {
+    game.Click(std::string("lid/") + knob);
+    game.Wait(1.3f);
+  }
+}

@@ -1,0 +1,56 @@
+#include "tests/levels/BoardPlayer.h"
+#include "tests/levels/boards/TurnBoards.h"
+
+// A reset or closing ends what moves: were it not so, the way to the solution would no longer lead there.
+
+TEST(Pipes, CarryTheAirWhenEachPieceStandsUpright) {
+  BoardPlayer game("pipes");
+  game.Picture("begin");
+  game.LookAt("pipes/canvas/how", "hints/close");
+  game.LookAt("pipes/canvas/help", "hints/close");
+  game.Click("pieces/left");
+  game.Click("pipes/canvas/close");
+  game.Open();
+  game.Click("pieces/left");
+  game.Click("pieces/right");  // while another one turns
+  game.Click("pipes/canvas/again");
+  game.Wait(2);
+  SolvePipes(game);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "puzzlecompleted; ");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "puzzlecompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("pipes", "pipes/canvas/skip"), "puzzlecompleted; solved; ");
+}
+
+TEST(RingChest, OpensWhenEachGlassHasItsColourTwice) {
+  BoardPlayer game("ringsOfGems");
+  game.Picture("begin");
+  game.LookAt("rings/canvas/how", "hints/close");
+  game.LookAt("rings/canvas/help", "hints/close");
+  const auto press = [&](const std::string& knob, float wait) {
+    game.Click("lid/" + knob);
+    game.Wait(wait);
+  };
+  const engine::Vector2 place = game.Where("inner/gem");
+  const std::string colour = game.Read("inner/gem: Sprite.picture");
+  press("turnInner", 0.5f);
+  game.Click("rings/canvas/close");
+  game.Open();
+  EXPECT_EQ(game.Where("inner/gem"), place);
+  press("swap0", 0);  // closed before the knob has sprung back
+  game.Click("rings/canvas/close");
+  game.Open();
+  EXPECT_EQ(game.Read("inner/gem: Sprite.picture"), colour);
+  press("swap0", 0.3f);
+  press("turnInner", 0.5f);
+  press("swap2", 0.3f);  // while a ring turns
+  game.Picture("turning");
+  game.Click("rings/canvas/again");
+  game.Wait(2);
+  SolveRings(game);
+  game.Picture("solved");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "PuzzleCompleted_1; solved; ");
+  EXPECT_EQ(StoryOfSkipping("ringsOfGems", "rings/canvas/skip"), "PuzzleCompleted_1; solved; ");
+}
