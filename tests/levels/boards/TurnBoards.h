@@ -24,3 +24,11 @@ inline void SolveRings(Player& game) {
     game.Wait(1.3f);
   }
 }
+
+// The windows of the ghost train.
+inline void SolveMonsters(Player& game) {
+  for (const char* arrow : {"down0", "right1", "down1", "left2", "down0"}) {
+    game.Click(std::string("windows/") + arrow);
+    game.Wait(0.8f);
+  }
+}

@@ -54,3 +54,35 @@ TEST(RingChest, OpensWhenEachGlassHasItsColourTwice) {
   EXPECT_EQ(game.Story(), "PuzzleCompleted_1; solved; ");
   EXPECT_EQ(StoryOfSkipping("ringsOfGems", "rings/canvas/skip"), "PuzzleCompleted_1; solved; ");
 }
+
+TEST(GhostTrain, HasEachKindOfMonsterInItsRow) {
+  BoardPlayer game("monsters");
+  game.Picture("begin");
+  game.LookAt("monsters/canvas/how", "hints/close");
+  game.LookAt("monsters/canvas/help", "hints/close");
+  const auto windows = [&] {
+    std::vector<engine::Vector2> places;
+    for (const char* cell : {"cell", "cell[1]", "cell[2]", "cell[3]", "cell[6]"})
+      places.push_back(game.Where(std::string("windows/") + cell + "/monster"));
+    return places;
+  };
+  const std::vector<engine::Vector2> begin = windows();
+  game.Click("windows/right0");
+  game.Wait(0.1f);
+  game.Picture("pushed");
+  game.Click("windows/down0");  // while a row is pushed
+  game.Click("monsters/canvas/close");
+  game.Open();
+  EXPECT_EQ(windows(), begin);
+  game.Click("windows/up0");
+  game.Wait(0.1f);
+  game.Click("monsters/canvas/again");
+  game.Wait(2);
+  EXPECT_EQ(windows(), begin);
+  SolveMonsters(game);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "PuzzleComplete; ");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "PuzzleComplete; solved; ");
+  EXPECT_EQ(StoryOfSkipping("monsters", "monsters/canvas/skip"), "PuzzleComplete; solved; ");
+}
