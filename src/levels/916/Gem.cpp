@@ -31,8 +31,8 @@ void Gem::Skip() { Put(*winPoints[0]); }
 bool Gem::IsPlaced() const {
   constexpr float near = 0.2f;
   return winPoints.IndexWhere([this](const Ref<Object>& point) {
-           return (point->Position().Flat() - Owner().Position().Flat()).Length() < near;
-         }) >= 0;
+    return (point->Position().Flat() - Owner().Position().Flat()).Length() < near;
+  }) >= 0;
 }
 
 void Gem::OnPressed(const engine::PointerEvent&) {

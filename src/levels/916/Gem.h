@@ -11,10 +11,10 @@ class NodePoint;
 class Gem : public engine::Component {
  public:
   Ref<MP16PuzzleManager> manager;
-  List<Ref<Gem>> body;           // its train, the nearest first
-  List<Ref<Object>> winPoints;   // where it may end
-  Ref<NodePoint> holdingNode;    // the gem lies there from the start
-  bool CanClick = true;          // those of a train can't
+  List<Ref<Gem>> body;          // its train, the nearest first
+  List<Ref<Object>> winPoints;  // where it may end
+  Ref<NodePoint> holdingNode;   // the gem lies there from the start
+  bool CanClick = true;         // those of a train can't
   Ref<NodePoint> startNode;
 
   bool IsPlaced() const;

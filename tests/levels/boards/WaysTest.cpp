@@ -6,9 +6,7 @@ namespace {
 
 using engine::Vector2;
 
-std::string Nth(const std::string& name, int index) {
-  return index ? name + "[" + std::to_string(index) + "]" : name;
-}
+std::string Nth(const std::string& name, int index) { return index ? name + "[" + std::to_string(index) + "]" : name; }
 
 // The blocks and where they lie: column, and row from below.
 struct Track {
@@ -74,8 +72,7 @@ TEST(Track, LeadsTheMarbleToTheEnd) {
 TEST(Track, NeedsOpenSides) {
   BoardPlayer game("track");
   const Track track{game};
-  for (const auto& [block, column, row] :
-       {std::tuple(1, 1, 2), {4, 2, 2}, {5, 3, 2}, {3, 3, 1}, {2, 2, 1}, {0, 2, 0}})
+  for (const auto& [block, column, row] : {std::tuple(1, 1, 2), {4, 2, 2}, {5, 3, 2}, {3, 3, 1}, {2, 2, 1}, {0, 2, 0}})
     track.Lay(block, column, row);
   game.Wait(5);
   EXPECT_EQ(game.Story(), "");
@@ -132,4 +129,93 @@ TEST(Cables, CanBeSkippedOrBegunAgain) {
   game.Picture("skipped");
   game.Wait(2);
   EXPECT_EQ(game.Story(), "afterPuzzle; solved; ");
+}
+
+TEST(Rails, LeadTheEngineOverEachFieldOnce) {
+  BoardPlayer game("rails");
+  const std::map<char, Vector2> ways{{'R', {115, 0}}, {'L', {-115, 0}}, {'U', {0, 115}}, {'D', {0, -115}}};
+  const auto send = [&](const std::string& way) {
+    for (const char step : way) {
+      const Vector2 from = game.Where("engine");
+      game.Drag(from, from + ways.at(step));
+      game.Wait(0.4f);
+    }
+  };
+  const auto isPassed = [&](int field) { return game.Read(Nth("field", field) + ": Tile_MP_11.isFilled") == "true"; };
+  game.Picture("begin");
+  game.LookAt("rails/canvas/how", "hints/close");
+  game.LookAt("rails/canvas/help", "hints/close");
+  const Vector2 start = game.Where("engine");
+  game.Drag(start, start + Vector2{90, 0});
+  game.Wait(0.4f);
+  send("UL");
+  EXPECT_EQ(game.Where("engine"), start) << "too short a way, and twice over the edge";
+  game.Drag(start, start + Vector2{90, -90});  // oblique: down
+  game.Wait(0.4f);
+  EXPECT_TRUE(isPassed(4) && !isPassed(5));
+  send("U");
+  EXPECT_EQ(game.Where("engine"), start + Vector2(0, -115.2f)) << "it has been there";
+  game.Drag("engine", game.Where("engine") + ways.at('R'), 0.05f);
+  game.Click("rails/canvas/close");  // while it moves
+  game.Wait(1);
+  game.Open();
+  EXPECT_EQ(game.Where("engine"), start);
+  EXPECT_FALSE(isPassed(4) || isPassed(5));
+  send("RDLDRDRRULUR");
+  game.Picture("half");
+  EXPECT_EQ(game.Story(), "");
+  send("U");
+  EXPECT_EQ(game.Story(), "AfterPuzzle; ");
+  game.Picture("solved");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "AfterPuzzle; solved; ");
+  EXPECT_EQ(StoryOfSkipping("rails", "rails/canvas/skip"), "AfterPuzzle; solved; ");
+}
+
+TEST(StarGate, OpensWhenEachGemLiesInItsSetting) {
+  BoardPlayer game("star-gate");
+  std::vector<Vector2> nodes;
+  for (const float y : {2.0f, -0.4f, -2.8f})
+    for (const float x : {-2.4f, 0.0f, 2.4f}) nodes.push_back({640 + 64 * x, 360 + 64 * y});
+  const auto move = [&](const std::string& gem, int node) {
+    game.Drag(gem, nodes[static_cast<size_t>(node)]);
+    game.Wait(1.2f);
+  };
+  const auto isOn = [&](const std::string& gem, int node) {
+    return (game.Where(gem) - nodes[static_cast<size_t>(node)]).Length() < 1;
+  };
+  game.Picture("begin");
+  game.LookAt("gems/canvas/how", "hints/close");
+  game.LookAt("gems/canvas/help", "hints/close");
+  move("star", 4);
+  move("star", 1);
+  move("tail", 4);
+  EXPECT_TRUE(isOn("star", 2) && isOn("tail", 1)) << "too far, taken, drawn only";
+  game.Drag("star", nodes[5]);
+  game.Wait(0.3f);
+  game.Picture("moving");
+  game.Drag("moon", nodes[3]);  // has to wait
+  game.Click("gems/canvas/close");
+  game.Wait(1.5f);
+  game.Open();
+  EXPECT_TRUE(isOn("star", 2) && isOn("tail", 1) && isOn("tail[1]", 0) && isOn("moon", 6));
+  for (const auto& [gem, node] : {std::pair("star", 5),
+                                  {"moon", 3},
+                                  {"moon", 0},
+                                  {"sun", 7},
+                                  {"star", 8},
+                                  {"sun", 4},
+                                  {"star", 7},
+                                  {"star", 6},
+                                  {"sun", 1}})
+    move(gem, node);
+  game.Picture("half");
+  EXPECT_EQ(game.Story(), "");
+  game.Drag("sun", nodes[2]);
+  game.Wait(0.8f);
+  EXPECT_EQ(game.Story(), "Puzzz; ");
+  game.Picture("solved");
+  game.Wait(6);
+  EXPECT_EQ(game.Story(), "Puzzz; solved; ");
+  EXPECT_EQ(StoryOfSkipping("star-gate", "gems/canvas/skip"), "Puzzz; solved; ");
 }
