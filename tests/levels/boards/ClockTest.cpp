@@ -25,6 +25,11 @@ TEST(PictureInTheWall, ShowsWhatThePostcardShows) {
   game.Open();
   EXPECT_EQ(game.Where("moon"), waiting);
   EXPECT_EQ(game.Where("groove/carriage/place"), stop);
+  const engine::Vector2 train = game.Where("train");
+  picture.PutRight(3);
+  game.Click("host/buttons/again");
+  EXPECT_EQ(game.Where("train"), train);
+  game.Wait(2);
   for (int groove = 0; groove < 4; ++groove) {
     EXPECT_EQ(game.Story(), "");
     picture.PutRight(groove);
@@ -73,6 +78,10 @@ TEST(ParcelLocker, HasEachParcelInItsCompartment) {
   EXPECT_EQ(game.Where("lying/A"), a);
   EXPECT_EQ(game.Where("leftArm"), arm);
   station.Exchange("A", "E");
+  game.Click("host/buttons/again");
+  EXPECT_EQ(game.Where("lying/A"), a);
+  game.Wait(2);
+  station.Exchange("A", "E");
   game.Click("lying/A");  // lies for good
   game.Wait(0.6f);
   EXPECT_EQ(game.Where("leftArm"), arm);
@@ -105,6 +114,10 @@ TEST(StationClock, GoesAgainFromWhereItStopped) {
   game.Wait(0.6f);
   game.Open();
   EXPECT_EQ(small(), twelve);
+  station.TurnHand(300);
+  game.Click("host/buttons/again");
+  EXPECT_EQ(small(), twelve);
+  game.Wait(2);
   station.TurnHand(900, 60);
   game.Picture("solved");
   EXPECT_EQ(game.Story(), "AfterCS3; ");
