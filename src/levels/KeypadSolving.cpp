@@ -1,0 +1,57 @@
+#include "levels/KeypadSolving.h"
+
+#include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/SceneParts.h"
+#include "level/puzzles/SolvingManager.h"
+
+namespace QM_Common {
+
+void KeypadSolving::OnEnabled() {
+  Show("");
+  canPlay = true;
+}
+
+void KeypadSolving::Show(std::string digits) {
+  inputBuffer = std::move(digits);
+  Write(userText, inputBuffer);
+}
+
+void KeypadSolving::Type(const std::string& digit) {
+  if (!canPlay) return;
+  const bool isFull = inputBuffer.size() >= std::string_view(manner.code).size();
+  if (!isFull || manner.isLoud) PlaySound(audioManager, 0);
+  Show(isFull ? "" : inputBuffer + digit);
+}
+
+void KeypadSolving::BackSpace() {
+  PlaySound(audioManager, 0);
+  Show(inputBuffer.substr(0, inputBuffer.size() - !inputBuffer.empty()));
+}
+
+void KeypadSolving::Submit() {
+  if (!canPlay) return;
+  PlaySound(audioManager, 0);
+  if (inputBuffer == manner.code) return Open();
+  solvingManager->BaseLevelManager->ShowAlphaText(manner.wrongCode);
+  Show("");
+}
+
+void KeypadSolving::Open() {
+  canPlay = false;
+  End(solvingManager, {.marker = manner.marker, .reportAfter = 0.5f, .celebrated = false});
+}
+
+void KeypadSolving::Skip() {
+  Show(manner.code);
+  Open();
+}
+
+void KeypadSolving::Reset() {
+  if (manner.isLoud) PlaySound(audioManager, 0);
+  Show("");
+  canPlay = true;
+  BeginAgain();
+}
+
+}  // namespace QM_Common
