@@ -1,9 +1,12 @@
 #include "levels/KeypadSolving.h"
 
+#include "engine/Class.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneParts.h"
 #include "level/puzzles/SolvingManager.h"
+
+COMPONENT(QM_Common::KeypadSolving)
 
 namespace QM_Common {
 
@@ -19,8 +22,8 @@ void KeypadSolving::Show(std::string digits) {
 
 void KeypadSolving::Type(const std::string& digit) {
   if (!canPlay) return;
-  const bool isFull = inputBuffer.size() >= std::string_view(manner.code).size();
-  if (!isFull || manner.isLoud) PlaySound(audioManager, 0);
+  const bool isFull = inputBuffer.size() >= std::string_view(Kind().code).size();
+  if (!isFull || Kind().isLoud) PlaySound(audioManager, 0);
   Show(isFull ? "" : inputBuffer + digit);
 }
 
@@ -32,23 +35,23 @@ void KeypadSolving::BackSpace() {
 void KeypadSolving::Submit() {
   if (!canPlay) return;
   PlaySound(audioManager, 0);
-  if (inputBuffer == manner.code) return Open();
-  solvingManager->BaseLevelManager->ShowAlphaText(manner.wrongCode);
+  if (inputBuffer == Kind().code) return Open();
+  solvingManager->BaseLevelManager->ShowAlphaText(Kind().wrongCode);
   Show("");
 }
 
 void KeypadSolving::Open() {
   canPlay = false;
-  End(solvingManager, {.marker = manner.marker, .reportAfter = 0.5f, .celebrated = false});
+  End(solvingManager, {.marker = Kind().marker, .reportAfter = 0.5f, .celebrated = false});
 }
 
 void KeypadSolving::Skip() {
-  Show(manner.code);
+  Show(Kind().code);
   Open();
 }
 
 void KeypadSolving::Reset() {
-  if (manner.isLoud) PlaySound(audioManager, 0);
+  if (Kind().isLoud) PlaySound(audioManager, 0);
   Show("");
   canPlay = true;
   BeginAgain();

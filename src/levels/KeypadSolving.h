@@ -31,13 +31,12 @@ class KeypadSolving : public Board {
   OPERATIONS(Submit, BackSpace, Reset, Skip)
 
  protected:
-  explicit KeypadSolving(const Manner& manner) : manner(manner) {}
   void Type(const std::string& digit);
 
  private:
+  virtual Manner Kind() const = 0;
   void Show(std::string digits);
   void Open();
-  const Manner& manner;
 };
 
 }  // namespace QM_Common

@@ -1,7 +1,10 @@
 #include "levels/OrderSolving.h"
 
+#include "engine/Class.h"
 #include "level/AudioManager.h"
 #include "level/SceneParts.h"
+
+COMPONENT(QM_Common::OrderSolving)
 
 namespace QM_Common {
 
@@ -17,6 +20,7 @@ void OrderSolving::OnFirstFrame() {
 void OrderSolving::OnDisabled() { ResetAll(); }
 
 void OrderSolving::ShowNext(ObjList& place) {
+  if (isWon) return;
   PlaySound(audioManager, 0);
   if (place.ObjectToChange.Count() == 0) return;
   const int next = place.CurrentIndex + 1;
@@ -26,8 +30,8 @@ void OrderSolving::ShowNext(ObjList& place) {
 
 void OrderSolving::CheckWin() {
   if (ObjectList.IndexWhere([](const ObjList& place) { return place.CurrentIndex != place.WinIndex; }) >= 0) return;
-  for (const ObjList& place : ObjectList) SetClickable(place.ChangeButton, false);
-  End(solvingManager, {marker, 0, 1});
+  isWon = true;
+  End(solvingManager, {Marker(), 0, 1});
 }
 
 void OrderSolving::SkipToWin() {
@@ -36,11 +40,9 @@ void OrderSolving::SkipToWin() {
 }
 
 void OrderSolving::ResetAll() {
-  for (ObjList& place : ObjectList) {
-    if (place.ObjectToChange.Count() == 0) continue;
-    place.Show(0);
-    SetClickable(place.ChangeButton, true);
-  }
+  for (ObjList& place : ObjectList)
+    if (place.ObjectToChange.Count() > 0) place.Show(0);
+  isWon = false;
   BeginAgain();
 }
 

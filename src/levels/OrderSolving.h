@@ -31,13 +31,11 @@ class OrderSolving : public Board {
   OPTIONAL(audioManager)
   OPERATIONS(SkipToWin, ResetAll)
 
- protected:
-  explicit OrderSolving(const char* marker) : marker(marker) {}
-
  private:
+  virtual std::string Marker() const = 0;
   void ShowNext(ObjList& place);
   void CheckWin();
-  const char* marker;
+  bool isWon = false;
 };
 
 }  // namespace QM_Common

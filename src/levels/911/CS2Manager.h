@@ -8,14 +8,13 @@ namespace QM_Common::QM_Level_911 {
 class CS2Manager : public KeypadSolving {
  public:
   static constexpr bool onlyFullName = true;
-  CS2Manager() : KeypadSolving(manner) {}
 
   void PrintNumber(Ref<ButtonInput> key) { Type(key->btn_ID); }
 
   OPERATIONS(PrintNumber)
 
  private:
-  static constexpr Manner manner{"8276", "AfterCS2", "QM_L911_A_12", true};
+  Manner Kind() const override { return {"8276", "AfterCS2", "QM_L911_A_12", true}; }
 };
 
 }  // namespace QM_Common::QM_Level_911

@@ -7,7 +7,7 @@ COMPONENT(QM_Common::QM_Level_914::S4Button)
 
 namespace QM_Common::QM_Level_914 {
 
-void S4Button::OnPress() {
+void S4Button::OnPressed(const engine::PointerEvent& /*event*/) {
   bounce.Kill();
   bounce = engine::Tweens::Value(*this, 0, 3, 0.3f, [this](float part) {
     constexpr float scales[] = {1, 0.9f, 1.1f, 1, 1};

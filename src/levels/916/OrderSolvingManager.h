@@ -7,7 +7,9 @@ namespace QM_Common::QM_Level_916 {
 class OrderSolvingManager : public OrderSolving {
  public:
   static constexpr bool onlyFullName = true;
-  OrderSolvingManager() : OrderSolving("") {}  // the level marks it
+
+ private:
+  std::string Marker() const override { return ""; }  // the level has its own
 };
 
 }  // namespace QM_Common::QM_Level_916

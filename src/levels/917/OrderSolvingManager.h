@@ -7,8 +7,6 @@ namespace QM_Common::QM_Level_917 {
 class OrderSolvingManager : public OrderSolving {
  public:
   static constexpr bool onlyFullName = true;
-  OrderSolvingManager() : OrderSolving("Solving_1Completed") {}
-
   Ref<Object> sideHint;
   bool IsSideHintViewed = false;
   SceneEvent OnSideClueViewed;
@@ -21,6 +19,9 @@ class OrderSolvingManager : public OrderSolving {
   FIELDS(sideHint, OnSideClueViewed)
   OPTIONAL(sideHint)
   OPERATIONS(ShowSideHintClue)
+
+ private:
+  std::string Marker() const override { return "Solving_1Completed"; }
 };
 
 }  // namespace QM_Common::QM_Level_917
