@@ -436,6 +436,21 @@ void AddLayer(Samples& sum, const Layer& layer, const Sound& sound, Chance& chan
   }
 }
 
+// Whoever stays in a room hears its air and its tune end and begin again when a loop is silent somewhere.
+void CheckThatItGoesOn(const Samples& loop) {
+  constexpr auto width = static_cast<size_t>(rate / 2);
+  constexpr float quietest = 0.18f;  // of the mean: 15 dB below it
+  const auto mean = [&](size_t from, size_t to) {
+    double sum = 0;
+    for (size_t i = from; i < to; ++i) sum += loop[i] * loop[i];
+    return std::sqrt(sum / static_cast<double>(to - from));
+  };
+  const double all = mean(0, loop.size());
+  for (size_t from = 0; from + width <= loop.size(); from += width)
+    if (mean(from, from + width) < quietest * all)
+      throw Mistake("the loop falls silent after " + std::to_string(from / static_cast<size_t>(rate)) + " s");
+}
+
 Samples Make(const Sound& sound) {
   Samples out(sound.loop > 0 ? static_cast<size_t>(sound.loop * rate) : 1);
   for (size_t i = 0; i < sound.layers.size(); ++i) {
@@ -445,6 +460,7 @@ Samples Make(const Sound& sound) {
   AddRoom(out, sound);
   float peak = Peak(out);
   if (!(peak > 0)) throw Mistake("nothing can be heard");
+  if (sound.loop > 8) CheckThatItGoesOn(out);
   if (sound.loop <= 0) {
     while (std::abs(out.back()) < 0.002f * peak) out.pop_back();
     size_t fade = std::min<size_t>(out.size(), 400);

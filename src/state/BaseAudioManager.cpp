@@ -11,6 +11,7 @@ namespace ZARN_QOX {
 void BaseAudioManager::PlayButtonSound() { AudioSource->PlayClip(ButtonClick); }
 void BaseAudioManager::PlayCollectSound() { AudioSource->PlayClip(CollectEffect); }
 void BaseAudioManager::PlayShowCollectPanelSound() { AudioSource->PlayClip(ShowCollectPanelEffect); }
+void BaseAudioManager::PlayPaymentSound() { AudioSource->PlayClip(Payment); }
 
 engine::Routine BaseAudioManager::LoadResourcesAudioMixer() {
   using Common = QM_Common::BaseQMCommonClass;

@@ -11,16 +11,17 @@ class BaseAudioManager : public engine::Component {
   static constexpr engine::Keep kept = engine::Keep::Object;
   static constexpr int Order = -800;
 
-  std::string ButtonClick, CollectEffect, ShowCollectPanelEffect;
+  std::string ButtonClick, CollectEffect, ShowCollectPanelEffect, Payment;
   Ref<engine::SoundSource> AudioSource;
   std::string MusicMixerGroup = "Music", SFXMixerGroup = "SFX";  // level sounds go through them as well
 
   void PlayButtonSound();
   void PlayCollectSound();
   void PlayShowCollectPanelSound();
+  void PlayPaymentSound();
   engine::Routine LoadResourcesAudioMixer();
 
-  FIELDS(ButtonClick, CollectEffect, ShowCollectPanelEffect, AudioSource, MusicMixerGroup, SFXMixerGroup)
+  FIELDS(ButtonClick, CollectEffect, ShowCollectPanelEffect, Payment, AudioSource, MusicMixerGroup, SFXMixerGroup)
   OPERATIONS(PlayButtonSound, PlayCollectSound, PlayShowCollectPanelSound, LoadResourcesAudioMixer)
 };
 

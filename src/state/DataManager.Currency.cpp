@@ -1,6 +1,7 @@
 #include "state/DataManager.h"
 
 #include "engine/Log.h"
+#include "state/BaseAudioManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -24,6 +25,7 @@ bool DataManager::DeductGoldCoinCount(DeductGoldCoinCountID goldCoinCountID) {
   const int price = IsFreeHere(goldCoinCountID) ? 0 : PriceOf(goldCoinCountID);
   if (GetGoldCoinCount() < price) return false;
   RemoveGoldCoinCount(price, 0);
+  if (price > 0 && BaseAudioManager::Instance) BaseAudioManager::Instance->PlayPaymentSound();
   if (PushCloudSave) PushCloudSave();
   return true;
 }

@@ -81,6 +81,7 @@ TEST(MakeSounds, NamesTheLineOfAMistake) {
       {"# only a name\ntick\n", "2", "no layers"},
       {"tick\n  wood 400\n\ntick\n  wood 500\n", "4", "two sounds"},
       {"tick\n  wood 400 times 500 every 10\n", "1", "minute"},
+      {"air loop 12\n  noise band 400 rise 3 hold 4 fade 5\n", "1", "falls silent after 0 s"},
   };
   for (const auto& [recipes, line, about] : cases) {
     std::string said = Make(recipes);

@@ -152,6 +152,7 @@ engine::Routine TaskManager::TickTask(int task, int nextTask) {
   ShowTask(TaskCompletedText, TaskEndSprites, task);
   co_await engine::Seconds(0.25f);
   LevelPhone.tickGameObject->Activate(true);
+  PlaySound(StartEndAudioManager, 2);
   co_await engine::Seconds(1.5f);
   LevelPhone.tickGameObject->Activate(false);
   co_await engine::Seconds(0.25f);
