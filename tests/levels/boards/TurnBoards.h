@@ -32,3 +32,16 @@ inline void SolveMonsters(Player& game) {
     game.Wait(0.8f);
   }
 }
+
+// Three things of a kind, in the meadow before the weather house.
+inline void TakeAll(Player& game, int kind) {
+  for (const char* which : {"", "[1]", "[2]"}) {
+    game.Click("meadow/" + std::to_string(kind) + which);
+    game.Wait(0.3f);
+  }
+}
+inline void SolveFigures(Player& game) {
+  for (int kind = 1; kind <= 8; ++kind) TakeAll(game, kind);
+  game.WaitFor("meadow/latch");
+  game.Click("meadow/latch");
+}

@@ -86,3 +86,40 @@ TEST(GhostTrain, HasEachKindOfMonsterInItsRow) {
   EXPECT_EQ(game.Story(), "PuzzleComplete; solved; ");
   EXPECT_EQ(StoryOfSkipping("monsters", "monsters/canvas/skip"), "PuzzleComplete; solved; ");
 }
+
+TEST(WeatherHouse, IsLeftByBothWhoGetWhatTheyLike) {
+  BoardPlayer game("figures");
+  game.Picture("begin");
+  game.LookAt("figures/canvas/how", "hints/close");
+  game.LookAt("figures/canvas/help", "hints/close");
+  const engine::Vector2 home = game.Where("woman/body");
+  const auto take = [&](const std::string& thing) {
+    game.Click("meadow/" + thing);
+    game.Wait(0.3f);
+  };
+  TakeAll(game, 1);
+  game.Wait(0.5f);
+  EXPECT_LT(game.Where("woman/body").x, home.x);
+  EXPECT_TRUE(game.IsActive("woman/wants/butterfly"));
+  take("5");
+  game.Picture("half");
+  take("2");  // wanted, too, but not for him
+  EXPECT_EQ(game.Where("woman/body"), home);
+  take("2");  // not yet
+  EXPECT_FALSE(game.IsActive("meadow/glow"));
+  for (const char* thing : {"5", "5", "5"}) take(thing);
+  game.Click("figures/canvas/close");  // while he walks
+  game.Open();
+  EXPECT_TRUE(game.IsActive("man/wants/snail"));
+
+  for (int kind = 1; kind <= 8; ++kind) TakeAll(game, kind);
+  game.Picture("found");
+  game.Click("figures/canvas/again");
+  game.Wait(3);
+  EXPECT_FALSE(game.IsActive("meadow/latch")) << "for what has begun again";
+  SolveFigures(game);
+  game.Picture("solved");
+  game.Wait(7);
+  EXPECT_EQ(game.Story(), "PuzzleCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("figures", "figures/canvas/skip"), "PuzzleCompleted; solved; ");
+}
