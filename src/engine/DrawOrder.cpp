@@ -18,7 +18,7 @@ namespace engine {
 namespace {
 
 // Components that change the picture of all that lies below them.
-enum Frame : unsigned { CanvasFrame = 256, BoardFrame = 512, GroupFrame = 1024, ScrollFrame = 2048 };
+enum Frame : unsigned { CanvasFrame = 256, BoardFrame = 512, GroupFrame = 1024, ScrollFrame = 2048, ClippingFrame = 4096 };
 
 // What an object takes over from those above it.
 struct Surroundings {
@@ -56,6 +56,7 @@ class Collection {
   void Add(Object& object, Surroundings around) {
     if (!object.IsActive()) return;
     unsigned looks = 0;
+    bool isWindow = false;  // nothing below it is seen outside of it
     int order = around.spriteOrder;
     for (const auto& component : object.Components()) {
       const unsigned look = LookOf(*component);
@@ -66,10 +67,11 @@ class Collection {
       if (look == BoardFrame) See(around, Camera::Of(object));
       if (look == ScrollFrame) around.scrollWindow = &static_cast<const ScrollView&>(*component).Window();
       if (!component->IsOn()) continue;
+      if (look == ClippingFrame) isWindow = true;
       if (look == GroupFrame) around.alpha *= static_cast<const Group&>(*component).Alpha();
       looks |= look & (CanvasFrame - 1);
     }
-    if (around.scrollWindow == &object) around.window = around.window.Common(Box::Around(object.Corners()));
+    if (isWindow || around.scrollWindow == &object) around.window = around.window.Common(Box::Around(object.Corners()));
     // A collider alone goes with the picture that it is for: below it, or else above it.
     if (looks == Drawn::Collider)
       if (const auto* sprite = object.GetInChildren<Sprite>()) order = sprite->DrawOrder();
@@ -117,7 +119,7 @@ unsigned LookOf(const Component& component) {
       {"engine::Picture", Drawn::Picture}, {"engine::Text", Drawn::Text},         {"engine::Sprite", Drawn::Sprite},
       {"engine::Sparkle", Drawn::Sparkle}, {"engine::Collider", Drawn::Collider}, {"engine::Canvas", CanvasFrame},
       {"engine::Line", Drawn::Line},       {"engine::Board", BoardFrame},         {"engine::Group", GroupFrame},
-      {"engine::ScrollView", ScrollFrame}};
+      {"engine::ScrollView", ScrollFrame}, {"engine::Clipping", ClippingFrame}};
   static std::unordered_map<const std::type_info*, unsigned> parts;
   const auto [place, isNew] = parts.try_emplace(&typeid(component), 0);
   if (isNew)

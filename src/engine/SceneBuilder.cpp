@@ -77,7 +77,8 @@ const Class* EngineClass(std::string_view key) {
 }
 
 constexpr std::string_view objectKeys[] = {"name", "tag",   "layer",   "active",   "at",         "size", "scale",
-                                           "turn", "pivot", "anchors", "children", "components", "part", "with"};
+                                           "turn", "pivot", "anchors", "children", "components", "part", "with",
+                                           "front"};
 
 bool IsObjectKey(std::string_view key) {
   return std::find(std::begin(objectKeys), std::end(objectKeys), key) != std::end(objectKeys);
@@ -92,7 +93,7 @@ bool AreNumbers(const Json& value, size_t least, size_t most) {
 bool FitsObjectKey(std::string_view key, const Json& value) {
   if (key == "name" || key == "tag" || key == "part") return value.IsText();
   if (key == "layer") return value.IsText() || value.IsWhole();
-  if (key == "active") return value.IsFlag();
+  if (key == "active" || key == "front") return value.IsFlag();
   if (key == "children") return value.IsList();
   if (key == "components" || key == "with") return value.IsMembers();
   if (key == "anchors") return AreNumbers(value, 4, 4);
@@ -245,8 +246,13 @@ void SceneBuilder::Override(Json& object, const Json& changes) {
   for (const auto& [key, value] : changes.members) {
     if (key == "children") {
       if (!object.Find("children")) object.Set("children", Json::MakeList());
+      std::vector<Json>& present = object.Find("children")->items;
+      const auto isInFront = [](const Json& child) { return child["front"].Flag(); };
       for (const Json& child : value.items)
-        for (Json& expanded : Expand(child)) object.Find("children")->items.push_back(std::move(expanded));
+        for (Json& added : Expand(child)) {
+          const auto place = isInFront(added) ? present.end() : std::find_if(present.begin(), present.end(), isInFront);
+          present.insert(place, std::move(added));
+        }
     } else if (key == "components") {
       if (!object.Find("components")) object.Set("components", Json::MakeMembers());
       for (const auto& [name, fields] : value.members) {
@@ -304,20 +310,32 @@ void SceneBuilder::OverrideFields(const std::vector<Member>& members, Json& fiel
 
 namespace {
 
-Json* FindObject(std::vector<Json>& objects, std::string_view path, bool deep) {
+Json* FindObject(std::vector<Json>& objects, std::string_view path) {
   const PathStep step(path);
   int skip = step.skipped;
   for (Json& object : objects) {
     if (object["name"].Text("") != step.name || skip-- > 0) continue;
     if (step.rest.empty()) return &object;
     Json* children = object.Find("children");
-    if (Json* found = children ? FindObject(children->items, step.rest, false) : nullptr) return found;
+    if (Json* found = children ? FindObject(children->items, step.rest) : nullptr) return found;
   }
-  if (deep)
-    for (Json& object : objects)
-      if (Json* children = object.Find("children"))
-        if (Json* found = FindObject(children->items, path, true)) return found;
   return nullptr;
+}
+
+void FindObjects(std::vector<Json>& objects, std::string_view path, std::vector<Json*>& found) {
+  if (Json* object = FindObject(objects, path)) found.push_back(object);
+  for (Json& object : objects)
+    if (Json* children = object.Find("children")) FindObjects(children->items, path, found);
+}
+
+// A path that begins at the top of the part, or below its only object, means nothing else.
+std::vector<Json*> ObjectsMeant(std::vector<Json>& roots, std::string_view path) {
+  if (Json* found = FindObject(roots, path)) return {found};
+  Json* inner = roots.size() == 1 ? roots[0].Find("children") : nullptr;
+  if (Json* found = inner ? FindObject(inner->items, path) : nullptr) return {found};
+  std::vector<Json*> all;
+  FindObjects(roots, path, all);
+  return all;
 }
 
 void FindComponents(std::vector<Json>& objects, std::string_view name,
@@ -342,10 +360,12 @@ void SceneBuilder::OverridePart(std::vector<Json>& roots, std::string_view key, 
   report.file = changes.file ? *changes.file : file;
   report.place = "with";
   if (key.ends_with(':')) {
-    if (Json* object = FindObject(roots, key.substr(0, key.size() - 1), true))
-      Override(*object, changes);
+    const std::vector<Json*> meant = ObjectsMeant(roots, key.substr(0, key.size() - 1));
+    if (meant.size() == 1)
+      Override(*meant[0], changes);
     else
-      report.Problem(key, "the part has no such object");
+      report.Problem(key, meant.empty() ? "the part has no such object"
+                                        : "the part has several of them: write more of the path");
     return;
   }
   std::vector<std::pair<Json*, std::string>> found;

@@ -71,3 +71,32 @@ TEST(Part, ListsAreFilledByPlacesAndGrowAtTheirEnd) {
   ExpectError("Safe.coins: {\"last\":\"crown\"} does not fit");
   engine::SceneBuilder::ReadScene("bank");
 }
+
+// An open drawer that a scene adds lies behind the letter that the part lets one take out of it.
+TEST(Part, KeepsInFrontWhatIsMarkedSo) {
+  WriteFile("parts/desk.json", R"json({ "name": "desk", "children": [
+    { "name": "top" }, { "name": "letter", "front": true }, { "name": "seal", "front": true } ] })json");
+  WriteFile("scenes/study.json", R"json({ "objects": [ { "part": "desk", "with": { "desk:": { "children": [
+    { "name": "drawer" }, { "name": "hand", "front": true }, { "name": "lining" } ] } } } ] })json");
+  const auto study = engine::SceneBuilder::ReadScene("study");
+  std::string order;
+  for (int i = 0; i < study->roots[0]->ChildCount(); ++i) order += study->roots[0]->Child(i).Name() + " ";
+  EXPECT_EQ(order, "top drawer lining letter seal hand ");
+}
+
+TEST(Part, ChangesNothingWhereANameMeansSeveralObjects) {
+  WriteFile("parts/desk.json", R"json({ "name": "desk", "children": [
+    { "name": "left", "children": [ { "name": "knob" }, { "name": "lock" }, { "name": "key" } ] },
+    { "name": "right", "children": [ { "name": "knob" }, { "name": "lock" } ] }, { "name": "lock" } ] })json");
+  WriteFile("scenes/study.json", R"json({ "objects": [ { "part": "desk", "with": {
+    "knob:": { "tag": "any" }, "right/knob:": { "tag": "right" }, "lock:": { "tag": "desk's" }, "key:": { "tag": "only" }
+  } } ] })json");
+  ExpectError("knob:: the part has several of them: write more of the path");
+  const auto study = engine::SceneBuilder::ReadScene("study");
+  const auto tag = [&study](const char* path) { return study->roots[0]->FindChild(path)->Tag(); };
+  EXPECT_EQ(tag("left/knob"), "");
+  EXPECT_EQ(tag("right/knob"), "right");
+  EXPECT_EQ(tag("lock"), "desk's") << "the nearest to the top is meant";
+  EXPECT_EQ(tag("left/lock"), "");
+  EXPECT_EQ(tag("left/key"), "only");
+}

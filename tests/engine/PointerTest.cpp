@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Clipping.h"
 #include "engine/Collider.h"
 #include "engine/Sprite.h"
 #include "engine/WayBack.h"
@@ -133,6 +134,13 @@ COMPONENT(Target)
 COMPONENT(Entered)
 COMPONENT(Scrolled)
 COMPONENT(Slot)
+
+TEST_F(PointerTest, TouchesNothingBeyondAClippingWidget) {
+  Object& view = Add<engine::Clipping>("view", {}, {200, 200});
+  Add<Clicked>("drawer", {100, 0}, {200, 50}, &view);
+  EXPECT_EQ(Click({150, 0}), "");
+  EXPECT_EQ(Click({50, 0}), "drawer.click ");
+}
 
 TEST_F(PointerTest, ReachesTheNearestParentOfTheTopmostThing) {
   Object& room = Add<Pressed, Clicked, Dragged, Target>("room", {}, {1000, 600});

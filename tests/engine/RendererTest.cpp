@@ -5,6 +5,7 @@
 
 #include "engine/Canvas.h"
 #include "engine/Chance.h"
+#include "engine/Clipping.h"
 #include "engine/Group.h"
 #include "engine/Line.h"
 #include "engine/Loop.h"
@@ -209,6 +210,18 @@ TEST_F(RendererTest, DrawsLinesThroughPointsOfTheWorld) {
 }
 
 // What moves over pictures that are scaled, cut, turned and see-through leaves no trace of its former places.
+TEST_F(RendererTest, CutsOffWhatLeavesAClippingWidget) {
+  Object& view = Add(blue, {0, 0}, {200, 200}).Owner();
+  Object& drawer = Add(red, {100, 0}, {200, 50}).Owner();
+  drawer.SetParent(&view);
+  EXPECT_EQ(ColorAt(150, 0), "#ff0000");
+  auto& clipping = view.Add<engine::Clipping>();
+  EXPECT_EQ(ColorAt(150, 0), "#000000");
+  EXPECT_EQ(ColorAt(50, 0), "#ff0000");
+  clipping.Switch(false);
+  EXPECT_EQ(ColorAt(150, 0), "#ff0000");
+}
+
 TEST_F(RendererTest, DrawsInPartsWhatItDrawsAsAWhole) {
   std::vector<Color> pixels;
   for (int i = 0; i < 90 * 60; ++i)

@@ -58,4 +58,10 @@ TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
     EXPECT_NE(Make(text).find(slip.said), std::string::npos) << slip.wrong << "\n" << Make(text);
   }
   EXPECT_EQ(Make(""), "1: there is no table in it\n");
+
+  WriteFile("art/999/help-chestLock.svg", "");
+  EXPECT_EQ(Make(table), "");
+  std::string text = table;
+  text.erase(text.find(" [0]"), 4);
+  EXPECT_EQ(Make(text), "7: 'chestLock' has a picture of its solution and needs a number for it: [0]\n");
 }

@@ -49,6 +49,7 @@ Json Boards::Write(const Thing& thing) const {
     (effect.kind == Effect::Kind::Marker ? markers : story).push_back(CallOf(effect, table.level));
   const auto& list = thing.IsRiddle() ? riddles : thing.kind == Kind::Puzzle ? puzzles : hunts;
   host[type.id] = PlaceOf(list, thing) + 1;
+  const std::string place = thing.IsRiddle() ? "" : thing.kind == Kind::Puzzle ? "pieces/" : "things/";  // in its box
   AddHelp(thing, host, changes);
   if (isLock) {
     changes["BaseNumberSolving"] = Lock(thing);
@@ -58,9 +59,9 @@ Json Boards::Write(const Thing& thing) const {
   } else {
     // A board writes its marker when it is won; who skips it needs it as well.
     story.insert(story.begin(), markers.begin(), markers.end());
-    if (!isOwn) changes["solved:"] = {{"button", {{"click", markers}}}};
+    if (!isOwn) changes[place + "solved:"] = {{"button", {{"click", markers}}}};
   }
-  if (!isLock && !isOwn) changes["label:"] = {{"text", thing.name}};
+  if (!isLock && !isOwn) changes[place + "label:"] = {{"text", thing.name}};
   host[type.completed] = story;
   changes[type.name] = host;
   const std::string part = isLock  ? "number-lock-" + std::to_string(thing.code.size())

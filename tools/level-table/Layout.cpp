@@ -201,6 +201,9 @@ void Layout::AddThing(const Row& row, const std::vector<const Thing*>& before, c
       break;
   }
   if (!object) return;
+  // What the scene adds to a close-up, such as an open drawer, lies behind what appears or is taken there.
+  if (row.IsView() && (!before.empty() || thing.IsPiece() || thing.IsBoard()))
+    for (SceneObject* front = object; front != &view; front = front->parent) front->keys["front"] = true;
   objects[&thing] = object;
   named[thing.name.empty() ? object->name : thing.name] = object;
   if (!aims.contains(&thing)) aims[&thing] = object->Path();

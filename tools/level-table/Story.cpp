@@ -73,6 +73,12 @@ void CheckThing(const Table& table, const Row& row, const Thing& thing) {
          std::to_string(row.id) + " …'");
 }
 
+// The bulb would show a page that the hint button never leads to.
+void CheckHelp(const Own& own, const Thing& thing) {
+  if (thing.IsRiddle() && thing.help < 0 && !own.Picture("help-" + thing.name).empty())
+    throw Mistake{thing.line, "'" + thing.name + "' has a picture of its solution and needs a number for it: [0]"};
+}
+
 void CheckRow(const Table& table, const Row& row) {
   const auto fail = [&](const std::string& why) { throw Mistake{row.line, why}; };
   if (row.kind == Row::Kind::Arrow && row.id >= static_cast<int>(table.rooms.size()))
@@ -139,12 +145,15 @@ std::map<int, Group> ReadGroups(const Table& table, std::vector<Mistake>& mistak
   return groups;
 }
 
-void Check(const Table& table, std::vector<Mistake>& mistakes) {
+void Check(const Table& table, const Own& own, std::vector<Mistake>& mistakes) {
   CheckNames(table, mistakes);
   for (const Row& row : table.rows) try {
       CheckRow(table, row);
       for (const Beside& some : row.things)
-        for (const Thing& thing : some) CheckThing(table, row, thing);
+        for (const Thing& thing : some) {
+          CheckThing(table, row, thing);
+          CheckHelp(own, thing);
+        }
     } catch (const Mistake& mistake) {
       mistakes.push_back(mistake);
     }

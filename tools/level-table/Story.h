@@ -2,6 +2,7 @@
 #include <map>
 #include <vector>
 
+#include "Own.h"
 #include "Table.h"
 
 // What the order of a row means: what must be done before a thing is there, and who arms its step.
@@ -25,4 +26,4 @@ struct Group {
 std::map<int, Group> ReadGroups(const Table& table, std::vector<Mistake>& mistakes);
 
 // What no reading of single cells finds.
-void Check(const Table& table, std::vector<Mistake>& mistakes);
+void Check(const Table& table, const Own& own, std::vector<Mistake>& mistakes);

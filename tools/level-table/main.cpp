@@ -12,11 +12,12 @@ int main(int argc, char** argv) {
   }
   std::vector<Mistake> mistakes;
   const Table table = Table::Read(argv[1], mistakes);
-  Check(table, mistakes);
+  const Own own(argv[1]);
+  Check(table, own, mistakes);
   const std::map<int, Group> groups = ReadGroups(table, mistakes);
   for (const auto& [line, text] : mistakes) std::cerr << argv[1] << ':' << line << ": " << text << '\n';
   if (!mistakes.empty()) return 1;
   std::ofstream out(argv[2], std::ios::binary);
-  out << "// Made of " << table.level << "/table.txt by level-table.\n" << WritePart(table, groups, Own(argv[1]));
+  out << "// Made of " << table.level << "/table.txt by level-table.\n" << WritePart(table, groups, own);
   return out.flush() ? 0 : 1;
 }

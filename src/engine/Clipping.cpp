@@ -1,0 +1,5 @@
+#include "engine/Clipping.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::Clipping)
