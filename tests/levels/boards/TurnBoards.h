@@ -12,7 +12,7 @@ inline void SolvePipes(Player& game) {
                                        {"lower-right", 1},
                                        {"right", 2}})
     for (int press = 0; press < presses; ++press) {
-      game.Click(std::string("pieces/") + piece);
+      game.Click(std::string("pipes/game/pieces/") + piece);
       game.Wait(0.3f);
     }
 }
@@ -20,7 +20,7 @@ inline void SolvePipes(Player& game) {
 // The lid of the ring chest.
 inline void SolveRings(Player& game) {
   for (const char* knob : {"turnOuter", "turnOuter", "swap1", "turnInner", "turnInner"}) {
-    game.Click(std::string("lid/") + knob);
+    game.Click(std::string("rings/game/lid/") + knob);
     game.Wait(1.3f);
   }
 }
@@ -28,7 +28,7 @@ inline void SolveRings(Player& game) {
 // The windows of the ghost train.
 inline void SolveMonsters(Player& game) {
   for (const char* arrow : {"down0", "right1", "down1", "left2", "down0"}) {
-    game.Click(std::string("windows/") + arrow);
+    game.Click(std::string("monsters/game/windows/") + arrow);
     game.Wait(0.8f);
   }
 }
@@ -36,12 +36,12 @@ inline void SolveMonsters(Player& game) {
 // Three things of a kind, in the meadow before the weather house.
 inline void TakeAll(Player& game, int kind) {
   for (const char* which : {"", "[1]", "[2]"}) {
-    game.Click("meadow/" + std::to_string(kind) + which);
+    game.Click("figures/game/meadow/" + std::to_string(kind) + which);
     game.Wait(0.3f);
   }
 }
 inline void SolveFigures(Player& game) {
   for (int kind = 1; kind <= 8; ++kind) TakeAll(game, kind);
-  game.WaitFor("meadow/latch");
-  game.Click("meadow/latch");
+  game.WaitFor("figures/game/meadow/latch");
+  game.Click("figures/game/meadow/latch");
 }
