@@ -16,9 +16,20 @@ PickTwo::Pick PickTwo::Take(Object& piece) {
 }
 
 void PickTwo::Exchange(engine::Component& board, float seconds, std::function<void()> then) {
-  const engine::Vector3 from = first->LocalPosition(), to = second->LocalPosition();
-  there = engine::Tweens::MoveLocal(*first, to, seconds).With(engine::Ease::Linear);
-  back = engine::Tweens::MoveLocal(*second, from, seconds).With(engine::Ease::Linear).Then(&board, [this, then] {
+  Glide(board, first, second->LocalPosition(), second, first->LocalPosition(), seconds, std::move(then));
+}
+void PickTwo::ExchangeContents(engine::Component& board, float seconds, std::function<void()> then) {
+  const Ref<Object> one = first->FirstChild(), other = second->FirstChild();
+  const engine::Vector3 place = one->LocalPosition(), otherPlace = other->LocalPosition();
+  one->SetParent(second.Get());
+  other->SetParent(first.Get());
+  Glide(board, one, otherPlace, other, place, seconds, std::move(then));
+}
+
+void PickTwo::Glide(engine::Component& board, const Ref<Object>& one, engine::Vector3 to, const Ref<Object>& other,
+                    engine::Vector3 otherTo, float seconds, std::function<void()> then) {
+  there = engine::Tweens::MoveLocal(*one, to, seconds).With(engine::Ease::Linear);
+  back = engine::Tweens::MoveLocal(*other, otherTo, seconds).With(engine::Ease::Linear).Then(&board, [this, then] {
     Clear();
     then();
   });

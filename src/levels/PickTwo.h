@@ -15,10 +15,14 @@ class PickTwo {
   const Ref<Object>& Second() const { return second; }
   // Both glide to each other's place; then none is picked any more. They lie in the same object.
   void Exchange(engine::Component& board, float seconds, std::function<void()> then);
+  // The same for what lies in them: each picked object holds one piece, and gets the other one's.
+  void ExchangeContents(engine::Component& board, float seconds, std::function<void()> then);
   bool IsGliding() const { return back.IsRunning(); }
   void Clear();  // what glides stays where it is
 
  private:
+  void Glide(engine::Component& board, const Ref<Object>& one, engine::Vector3 to, const Ref<Object>& other,
+             engine::Vector3 otherTo, float seconds, std::function<void()> then);
   Ref<Object> first, second;
   engine::Tween there, back;
 };
