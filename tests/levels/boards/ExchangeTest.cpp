@@ -1,19 +1,9 @@
 #include "tests/levels/BoardPlayer.h"
+#include "tests/levels/boards/Exchanges.h"
 
 // Boards whose pieces change their places.
 
-namespace {
-
-void Exchange(Player& game, const std::string& places, std::initializer_list<std::pair<int, int>> pairs,
-              float seconds) {
-  for (const auto& [one, other] : pairs) {
-    game.Click(places + "/" + std::to_string(one));
-    game.Click(places + "/" + std::to_string(other));
-    game.Wait(seconds);
-  }
-}
-
-}  // namespace
+using Exchanges::Exchange;
 
 TEST(StoveTiles, JoinToOnePicture) {
   BoardPlayer game("tiles919");
@@ -41,12 +31,42 @@ TEST(StoveTiles, JoinToOnePicture) {
   game.Click("tiles/canvas/again");
   game.Wait(2);
   EXPECT_EQ(game.Where("places/1/2"), place);
-  Exchange(game, "places", {{1, 2}, {0, 1}, {3, 4}}, 0.6f);
   EXPECT_EQ(game.Story(), "");
-  Exchange(game, "places", {{4, 5}}, 0.6f);
+  Exchanges::SolveTiles(game);
   game.Picture("solved");
   EXPECT_EQ(game.Story(), "PuzzleComplete; ");
   game.Wait(5);
   EXPECT_EQ(game.Story(), "PuzzleComplete; solved; ");
   EXPECT_EQ(StoryOfSkipping("tiles919", "tiles/canvas/skip"), "PuzzleComplete; solved; ");
+}
+
+TEST(Moon, IsWholeWhenEachPieceIsUprightInItsPlace) {
+  BoardPlayer game("moon");
+  game.Picture("begin");
+  game.LookAt("moon/canvas/how", "hints/close");
+  game.LookAt("moon/canvas/help", "hints/close");
+  Exchange(game, "places", {{1, 3}});
+  EXPECT_TRUE(game.IsActive("places/3/2/glow")) << "no arrow leads from one to the other";
+  game.Picture("picked");
+  game.Click("places/3");
+  Exchange(game, "places", {{0, 1}}, 0.2f);
+  game.Picture("turning");
+  game.Click("moon/canvas/close");
+  game.Wait(1);
+  game.Open();
+  EXPECT_TRUE(game.IsActive("places/0/3"));
+  game.Picture("opened-again");
+  // All in their places, and two of them not upright
+  Exchange(game, "places", {{0, 1}, {1, 2}, {2, 3}});
+  EXPECT_TRUE(game.IsActive("places/0/0") && game.IsActive("places/3/3"));
+  game.Picture("tilted");
+  EXPECT_EQ(game.Story(), "");
+  game.Click("moon/canvas/again");
+  game.Wait(2);
+  Exchanges::SolveMoon(game);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "afterPuzzle; ");
+  game.Wait(5);
+  EXPECT_EQ(game.Story(), "afterPuzzle; solved; ");
+  EXPECT_EQ(StoryOfSkipping("moon", "moon/canvas/skip"), "afterPuzzle; solved; ");
 }
