@@ -70,3 +70,37 @@ TEST(Moon, IsWholeWhenEachPieceIsUprightInItsPlace) {
   EXPECT_EQ(game.Story(), "afterPuzzle; solved; ");
   EXPECT_EQ(StoryOfSkipping("moon", "moon/canvas/skip"), "afterPuzzle; solved; ");
 }
+
+TEST(PicturesInTheBook, TellHowTheLighthouseWasBuilt) {
+  BoardPlayer game("pictures");
+  game.Picture("begin");
+  game.LookAt("host/buttons/how", "solvingHints/close");
+  const engine::Vector2 place = game.Where("cards/2"), second = game.Where("cards/0");
+  game.Click("cards/2", 2);
+  EXPECT_FALSE(game.IsActive("cards/2/glow")) << "laid down again";
+  game.Click("cards/2");
+  game.Picture("picked");
+  game.Click("cards/0");
+  game.Wait(0.3f);
+  game.Picture("sliding");
+  game.Click("away");  // in the middle of it
+  game.Wait(1.2f);
+  game.Open();
+  EXPECT_EQ(game.Where("cards/2"), place);
+  Exchange(game, "cards", {{2, 0}}, 1.1f);
+  EXPECT_EQ(game.Where("cards/2"), second);
+  game.Click("cards/2");
+  game.Click("host/buttons/again");
+  game.Wait(2);
+  EXPECT_EQ(game.Where("cards/2"), place);
+  EXPECT_FALSE(game.IsActive("cards/2/glow"));
+  EXPECT_EQ(game.Story(), "");
+  Exchanges::SolvePictures(game);
+  game.Picture("solved");
+  EXPECT_EQ(game.Story(), "BG2SolvingComplete; ");
+  game.Wait(0.8f);
+  game.Picture("sign");
+  game.Wait(4);
+  EXPECT_EQ(game.Story(), "BG2SolvingComplete; solved; ");
+  EXPECT_EQ(StoryOfSkipping("pictures", "host/buttons/skip"), "BG2SolvingComplete; solved; ");
+}

@@ -19,6 +19,8 @@ inline void Exchange(Player& game, const std::string& places, const Pairs& pairs
 }
 
 inline void SolveTiles(Player& game) { Exchange(game, "tiles/game/picture/places", {{1, 2}, {0, 1}, {3, 4}, {4, 5}}); }
+// By the pictures' own numbers, since they move.
+inline void SolvePictures(Player& game) { Exchange(game, "pictures/cards", {{2, 0}, {2, 1}, {5, 3}, {5, 4}}, 1.1f); }
 inline void SolveMoon(Player& game) {
   Exchange(game, "moon/game/disc/places", {{0, 1}, {1, 2}, {0, 2}, {2, 3}, {3, 0}});
 }
