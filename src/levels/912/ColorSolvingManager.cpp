@@ -39,6 +39,5 @@ void ColorSolvingManager::ResetGame() {
   CanPlay = true;
   BeginAgain();
 }
-void ColorSolvingManager::OnDisabled() { ResetGame(); }
 
 }  // namespace QM_Common::QM_Level_912

@@ -9,7 +9,7 @@ class ColorSolvingManager : public Board {
  public:
   List<Ref<ColorPiece>> AllPieces, BluePieces, yellowPiece;
   bool CanPlay = false;
-  bool ClueViewed = false;  // closing it lays bare all panes
+  bool ClueViewed = false;  // each opening lays bare all panes
   Ref<SolvingManager> solvingManager;
   Ref<AudioManager> audioManager;  // 0 panes change their colour
 
@@ -17,7 +17,7 @@ class ColorSolvingManager : public Board {
   void ResetGame();
   void SkipGame();
 
-  void OnDisabled() override;
+  void OnEnabled() override { ResetGame(); }
 
   FIELDS(AllPieces, BluePieces, yellowPiece, CanPlay, ClueViewed, solvingManager, audioManager)
   OPTIONAL(audioManager)

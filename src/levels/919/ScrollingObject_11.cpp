@@ -1,0 +1,68 @@
+#include "levels/919/ScrollingObject_11.h"
+
+#include "engine/Class.h"
+#include "engine/Numbers.h"
+#include "engine/Time.h"
+#include "level/AudioManager.h"
+#include "level/puzzles/SolvingManager.h"
+
+COMPONENT(QM_Common::QM_Level_919::ScrollingObject_11)
+
+namespace QM_Common::QM_Level_919 {
+
+float ScrollingObject_11::Step() const { return SampleListItem->LocalBox().size.y; }
+int ScrollingObject_11::Index() const { return engine::RoundToInt(-Content().LocalPosition().y / Step()); }
+
+void ScrollingObject_11::PutAt(float height) {
+  Content().SetLocalPosition({0, height, 0});
+  SetVelocity({});
+}
+
+void ScrollingObject_11::OnDragged(const engine::PointerEvent& event) {
+  const int before = Index();
+  ScrollView::OnDragged(event);
+  if (Index() != before && SolvingManager->CanShowSolvingCanvas) PlaySound(audioManager, 0);
+}
+void ScrollingObject_11::OnDragEnd(const engine::PointerEvent& event) {
+  ScrollView::OnDragEnd(event);
+  IsSnapped = false;
+}
+
+void ScrollingObject_11::OnFrame() {
+  constexpr float fling = 200;  // canvas units a second: until it is slower it rolls on
+  if (IsSnapped || IsDragged()) return;
+  if (Velocity().Length() >= fling) {
+    SnapSpeed = 0;
+    return;
+  }
+  SnapSpeed += SnapForce * engine::Time::Delta();
+  const int index = Index();
+  const float place = -Step() * static_cast<float>(index);
+  PutAt(engine::Towards(Content().LocalPosition().y, place, SnapSpeed));
+  if (!engine::Nearly(Content().LocalPosition().y, place)) return;
+  IsSnapped = true;
+  IswinArea = index == CorrectIndex;
+  CheckThewinCondition();
+}
+
+void ScrollingObject_11::CheckThewinCondition() {
+  if (ScrollingAllObjects.IndexWhere([](const auto& band) { return !band->IsRight(); }) >= 0) return;
+  CallLater([host = SolvingManager] { host->ReportCompleted(); }, 1);
+}
+
+void ScrollingObject_11::Skip() {
+  for (const auto& band : ScrollingAllObjects) {
+    band->PutAt(band->SkipPosition);
+    band->IsSnapped = false;
+  }
+}
+
+void ScrollingObject_11::ResettleSolving() {
+  for (const auto& band : ScrollingAllObjects) {
+    band->PutAt(0);
+    band->IsSnapped = true;
+    band->IswinArea = band->CorrectIndex == 0;
+  }
+}
+
+}  // namespace QM_Common::QM_Level_919
