@@ -1,0 +1,13 @@
+#pragma once
+#include "levels/LevelHints.h"
+
+namespace QM_Common::QM_Level_920 {
+
+class HintManager_920 : public LevelHints {
+ public:
+  void ShowZoomShotHint() override;
+  void ShowBGHint() override;
+  void OnObjectHintCompleted(Hint hint) override;
+};
+
+}  // namespace QM_Common::QM_Level_920
