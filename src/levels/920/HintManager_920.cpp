@@ -1,7 +1,5 @@
 #include "levels/920/HintManager_920.h"
 
-#include <algorithm>
-
 #include "engine/Class.h"
 
 COMPONENT(QM_Common::QM_Level_920::HintManager_920)
@@ -20,7 +18,7 @@ void HintManager_920::ShowBGHint() {
   const Hint current = Current();
   if (!current) return;
   const bool leadsElsewhere =
-      std::ranges::any_of(current->RedirectHints, [this](const auto& redirect) { return !Done(redirect.HintID); });
+      current->RedirectHints.IndexWhere([this](const auto& redirect) { return !Done(redirect.HintID); }) >= 0;
   if (leadsElsewhere) return LevelHints::ShowBGHint();
   const bool hasClosedBox = Room() == 0 && current->UniqueID == 14 && Done(25) && !Done(28);
   Show(hasClosedBox ? 28 : current->UniqueID);
