@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "completion/CongratulationPage.h"
 #include "engine/Animator.h"
@@ -35,6 +36,8 @@ namespace ZARN_QOX {
 namespace {
 
 DataManager& Manager() { return *DataManager::Instance; }
+// What waits since the level's end. The save that pays it ends the waiting, too.
+int TakeGold() { return std::exchange(Manager().gameData.GoldOfLevelWaits, 0); }
 void Hide(const Ref<engine::Text>& label) {
   if (label) label->Owner().Activate(false);
 }
@@ -44,7 +47,7 @@ void Hide(const Ref<engine::Text>& label) {
 // Whoever needed help in a level gets some of it back, once.
 void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
   const int index = UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData) - 1;
-  LevelData& map = Manager().levelData;
+  const LevelData& map = Manager().levelData;
   if (Manager().gameData.CurrentLevelCategory == EnumLevelCategory::QM46 && map.QM46HintRewardGiven.IsIndex(index)) {
     if (map.QM46HintRewardGiven[index]) {
       bHasHintReward = false;
@@ -54,12 +57,9 @@ void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
     const float value = UtilityClass::GetHintRewardValue(index + 1, 0) * static_cast<float>(map.QM46HintSpent[index]);
     coinReward = std::max(least, static_cast<int>(std::nearbyint(value)));  // halves go to the even neighbour
     bHasHintReward = true;
-    map.QM46HintRewardGiven[index] = true;
-    map.QM46HintSpent[index] = 0;
+    Manager().KeepGoldOfLevel(coinReward);
   }
   if (CommonGoldCoinRewardText) CommonGoldCoinRewardText->Write(engine::ToText(coinReward));
-  Manager().SaveLevelData();
-  Manager().SaveGameData();
 }
 
 void CongratulationPage::RewardKeyOnComplete() {
@@ -105,7 +105,7 @@ void CongratulationPage::Check(engine::Report& report) const {
 }
 
 void CongratulationPage::CollectGoldCoinReward() {
-  Grant({.gold = coinReward});
+  Grant({.gold = TakeGold()});
   Hide(CommonGoldCoinRewardText);
   CollectEffect::Play(CommonGoldCoinCollectEffect, [this] { OnCommonRewardCompleted(); });
 }
@@ -162,7 +162,7 @@ void CongratulationPage::HideLoadingThrobber2() { SetShown(LoadingThrobber2, fal
 
 void CongratulationPage::ClaimReward() {
   SetShown(ClaimRewardButton, false);
-  Grant({.gold = coinReward, .keys = 2});
+  Grant({.gold = TakeGold(), .keys = 2});
   CollectEffect::Play(KeyCollectEffect, [this] { CollectEffect::Play(CoinCollectEffect, [this] { Refresh(); }); });
 }
 
@@ -178,7 +178,7 @@ void CongratulationPage::PlayRewardAnim(int id) {
 void CongratulationPage::CreditSecondPanel() {
   SetShown(ClickBlock, false);
   Manager().gameData.SilverKeyCount += silverKeyReward;
-  Grant({.gold = coinReward, .silver = silverCoinReward});
+  Grant({.gold = TakeGold(), .silver = silverCoinReward});
   if (!QM2CoinCollectEffect) return Refresh();
   QM2CoinCollectEffect->ScaleAndMove([this] { FlySilver(); });
 }

@@ -165,10 +165,9 @@ int CongratulationPage::NoteStars(int seconds) {
                          engine::ToText(Player().CurrentLevelCategory + 1));
     } else if (best[number - 1] < stars) {
       gain = stars - std::max(0, std::exchange(best[number - 1], stars));
-      Player().TotalStarCount += gain;
+      Manager().CountStars();
     }
   }
-  // The mark comes first: a game that is killed in between counts no star twice.
   Manager().SaveLevelData();
   Manager().SaveGameData();
   return gain;

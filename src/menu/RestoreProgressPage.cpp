@@ -39,7 +39,7 @@ void RestoreProgressPage::LoadingCloud() {
 }
 void RestoreProgressPage::LoadingDevice() {
   Close();
-  GooglePlaySaveManager::SaveGame();
+  GooglePlaySaveManager::ReplaceGame();
 }
 
 }  // namespace ZARN_QOX

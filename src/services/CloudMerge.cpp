@@ -1,46 +1,54 @@
 #include "services/CloudMerge.h"
 
 #include <algorithm>
+#include <unordered_set>
 
 #include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 namespace ZARN_QOX::CloudMerge {
 
 namespace {
 
-enum class FirstTime { Larger, Cloud, United, CloudIfAny };
-using enum FirstTime;
+using UTF::UtilityClass::GainLevelComplete;
 
-// Each field with what the device takes when it meets the account, and whether it takes it when the player asks for it.
 template <class Use>
 void EachField(Use use) {
-  use(&GameData::GoldCoinCount, Larger, true);
-  use(&GameData::HintCount, Larger, true);
-  use(&GameData::SkipCount, Larger, true);
-  use(&GameData::VideoCount, Larger, true);
-  use(&GameData::KeyCount, Larger, true);
-  use(&GameData::TotalStarCount, Cloud, true);
-  use(&GameData::SpinCount, Cloud, true);
-  use(&GameData::levelCompleted, United, true);
-  use(&GameData::ondayOfferPopUp, Cloud, true);
-  use(&GameData::savepromocode, Cloud, false);
-  use(&GameData::bestTimeCompletions, CloudIfAny, true);
-  use(&GameData::AllCompletedLevels, CloudIfAny, true);
-  use(&GameData::miniLevelData, CloudIfAny, true);
+  for (const auto number :
+       {&GameData::GoldCoinCount, &GameData::HintCount, &GameData::SkipCount, &GameData::VideoCount,
+        &GameData::KeyCount, &GameData::TotalStarCount, &GameData::EarnedStarCount, &GameData::SpinCount})
+    use(number);
+  use(&GameData::levelCompleted);
+  use(&GameData::ondayOfferPopUp);
+  use(&GameData::savepromocode);
+  use(&GameData::bestTimeCompletions);
+  use(&GameData::AllCompletedLevels);
+  use(&GameData::miniLevelData);
 }
 
 // Of the own chapter's levels. All else in the map belongs to other games.
-constexpr struct {
-  List<int> LevelData::*ChapterFields::*list;
-  FirstTime rule;
-} levelFields[] = {{&ChapterFields::LevelState, CloudIfAny},
-                   {&ChapterFields::LevelStars, CloudIfAny},
-                   {&ChapterFields::LevelCompleted, United}};
 const ChapterFields& Chapter() { return *ChapterFields::Of(QM46); }
+template <class Use>
+void EachLevelField(Use use) {
+  const ChapterFields& chapter = Chapter();
+  use(chapter.CurrentLevel);
+  for (const auto list : {chapter.LevelState, chapter.LevelCompleted, chapter.LevelStars, chapter.HintSpent}) use(list);
+  use(chapter.HintRewardGiven);
+}
 
+template <class T, class Change>
+void EachOfBoth(const List<T>& from, List<T>& into, Change change) {
+  for (int i = 0; i < std::min(from.Count(), into.Count()); ++i) change(from[i], into[i]);
+}
 template <class T>
 void TakeWhatBothHave(const List<T>& from, List<T>& into) {
-  for (int i = 0; i < std::min(from.Count(), into.Count()); ++i) into[i] = from[i];
+  EachOfBoth(from, into, [](const T& value, T& own) { own = value; });
+}
+
+template <class Use>
+void EachMiniGame(MiniGameLevelData& data, Use use) {
+  for (const engine::Member& game : engine::MembersOf<MiniGameLevelData>())
+    use(*static_cast<List<int>*>(game.In(&data)), game);
 }
 
 template <class T>
@@ -53,11 +61,6 @@ void Take(const List<T>& from, List<T>& into) {
     TakeWhatBothHave(from, into);
   else
     into = from;
-}
-template <class Use>
-void EachMiniGame(MiniGameLevelData& data, Use use) {
-  for (const engine::Member& game : engine::MembersOf<MiniGameLevelData>())
-    use(*static_cast<List<int>*>(game.In(&data)), game);
 }
 void Take(const MiniGameLevelData& from, MiniGameLevelData& into) {
   EachMiniGame(into, [&](List<int>& levels, const engine::Member& game) {
@@ -75,61 +78,114 @@ bool HasAny(const List<T>& list) {
 }
 bool HasAny(const MiniGameLevelData& data) { return HasAny(data.screwGameCount); }
 
+// The better one of two values
+
+void TakeBest(int from, int& into) { into = std::max(from, into); }
+void TakeBest(bool from, bool& into) { into = from || into; }
+void TakeBest(const BestTimeCompletion& from, BestTimeCompletion& into) {
+  if (!from.initialCheck) return;
+  if (!into.initialCheck)
+    into = from;
+  else
+    into.bestTimeCompletion = std::min(from.bestTimeCompletion, into.bestTimeCompletion);
+}
+template <class T>
+void TakeBest(const List<T>& from, List<T>& into) {
+  EachOfBoth(from, into, [](const T& value, T& own) { TakeBest(value, own); });
+}
+void TakeBest(const List<std::string>& from, List<std::string>& into) {
+  std::unordered_set<std::string> known;
+  for (const std::string& code : into) known.insert(code);
+  for (const std::string& code : from)
+    if (known.insert(code).second) into.Add(code);
+}
+void TakeBest(const List<LevelCompletionData>& from, List<LevelCompletionData>& into) {
+  for (const LevelCompletionData& level : from) {
+    const auto own = into.Find([&level](const LevelCompletionData& known) { return known.LevelNo == level.LevelNo; });
+    if (own)
+      own->LevelTime = std::min(own->LevelTime, level.LevelTime);
+    else
+      into.Add(level);
+  }
+}
+void TakeBest(const MiniGameLevelData& from, MiniGameLevelData& into) {
+  EachMiniGame(into, [&](List<int>& levels, const engine::Member& game) {
+    TakeBest(*static_cast<const List<int>*>(game.In(&from)), levels);
+  });
+}
+
+// How far a level's state is.
+int Rank(int state) {
+  constexpr int order[] = {0,
+                           UTF::UtilityData::LOCK_STATE,
+                           UTF::UtilityData::UNLOCK_STATE,
+                           UTF::UtilityData::CURRENTLY_PLAYING_STATE,
+                           UTF::UtilityData::RESUME_STATE,
+                           UTF::UtilityData::COMPLETED_STATE};
+  return static_cast<int>(std::find(std::begin(order), std::end(order), state) - std::begin(order)) %
+         static_cast<int>(std::size(order));
+}
+
 }  // namespace
 
 void Prepare(GameData& cloud, const GameData& device) {
-  EachField([&](auto field, FirstTime rule, bool) {
-    if (rule == Larger || rule == Cloud) cloud.*field = device.*field;
+  EachField([&](auto field) {
+    if constexpr (requires { (cloud.*field).Clear(); })
+      (cloud.*field).Clear();  // it keeps its room, so that reading needs no new one
+    else if constexpr (!std::is_same_v<decltype(field), MiniGameLevelData GameData::*>)
+      cloud.*field = device.*field;
   });
-  // They keep their room, so that reading needs no new one.
-  cloud.levelCompleted.Clear();
-  cloud.bestTimeCompletions.Clear();
   EachMiniGame(cloud.miniLevelData, [](List<int>& levels, const engine::Member&) { levels.Clear(); });
 }
+void Prepare(LevelData& cloud, const LevelData& device) {
+  cloud.*Chapter().CurrentLevel = device.*Chapter().CurrentLevel;
+}
 
-void Pull(const GameData& cloud, GameData& device) {
-  EachField([&](auto field, FirstTime rule, bool) {
-    const auto& from = cloud.*field;
-    auto& into = device.*field;
-    if constexpr (std::is_same_v<decltype(field), int GameData::*>)
-      into = rule == Larger ? std::max(from, into) : from;
-    else if constexpr (std::is_same_v<decltype(field), List<int> GameData::*>)
-      UTF::UtilityClass::GainLevelComplete(from, into);
-    else if (rule == Cloud || HasAny(from))
-      Take(from, into);
+void Join(const GameData& cloud, GameData& device) {
+  GainLevelComplete(cloud.levelCompleted, device.levelCompleted);
+  EachField([&](auto field) {
+    if constexpr (!std::is_same_v<decltype(field), List<int> GameData::*>) TakeBest(cloud.*field, device.*field);
   });
+}
+void Join(const LevelData& cloud, LevelData& device) {
+  const ChapterFields& chapter = Chapter();
+  // Who has solved something new there goes on from there.
+  const List<int> known = device.*chapter.LevelCompleted;
+  List<int>& completed = device.*chapter.LevelCompleted;
+  if (GainLevelComplete(cloud.*chapter.LevelCompleted, completed) != known)
+    device.*chapter.CurrentLevel = cloud.*chapter.CurrentLevel;
+  EachOfBoth(cloud.*chapter.LevelState, device.*chapter.LevelState, [](int state, int& own) {
+    if (Rank(state) > Rank(own)) own = state;
+  });
+  TakeBest(cloud.*chapter.LevelStars, device.*chapter.LevelStars);
+  TakeBest(cloud.*chapter.HintSpent, device.*chapter.HintSpent);
+  TakeBest(cloud.*chapter.HintRewardGiven, device.*chapter.HintRewardGiven);
 }
 
 void Push(GameData& device, GameData& cloud) {
-  UTF::UtilityClass::GainLevelComplete(cloud.levelCompleted, device.levelCompleted);
-  EachField([&](auto field, FirstTime, bool) { cloud.*field = device.*field; });
+  GainLevelComplete(cloud.levelCompleted, device.levelCompleted);
+  Replace(device, cloud);
+}
+void Push(LevelData& device, LevelData& cloud) {
+  GainLevelComplete(cloud.*Chapter().LevelCompleted, device.*Chapter().LevelCompleted);
+  Replace(device, cloud);
 }
 
-void Restore(const GameData& cloud, GameData& device) {
-  EachField([&](auto field, FirstTime rule, bool isRestored) {
-    if (isRestored && (rule != CloudIfAny || HasAny(cloud.*field))) Take(cloud.*field, device.*field);
+void Replace(const GameData& device, GameData& cloud) {
+  EachField([&](auto field) { cloud.*field = device.*field; });
+}
+void Replace(const LevelData& device, LevelData& cloud) {
+  EachLevelField([&](auto field) {
+    if (HasAny(device.*field)) cloud.*field = device.*field;
   });
 }
 
-void Pull(const LevelData& cloud, LevelData& device) {
-  for (const auto& [list, rule] : levelFields) {
-    const List<int>& from = cloud.*(Chapter().*list);
-    List<int>& into = device.*(Chapter().*list);
-    if (rule == United)
-      UTF::UtilityClass::GainLevelComplete(from, into);
-    else
-      TakeWhatBothHave(from, into);
-  }
+void Restore(const GameData& cloud, GameData& device) {
+  EachField([&](auto field) {
+    constexpr bool isCode = std::is_same_v<decltype(field), List<std::string> GameData::*>;
+    if (!isCode && HasAny(cloud.*field)) Take(cloud.*field, device.*field);
+  });
 }
-
-void Push(LevelData& device, LevelData& cloud) {
-  for (const auto& [list, rule] : levelFields) {
-    List<int>&from = device.*(Chapter().*list), &into = cloud.*(Chapter().*list);
-    if (rule == United) UTF::UtilityClass::GainLevelComplete(into, from);
-    if (HasAny(from)) into = from;
-  }
-}
-
 void Restore(LevelData cloud, LevelData& device) {
   const ChapterFields& chapter = Chapter();
   const auto keepLength = [&](auto list) {

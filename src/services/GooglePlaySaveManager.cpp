@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/Record.h"
+#include "platform/Device.h"
 #include "platform/GameAccount.h"
 #include "platform/SavedGames.h"
 #include "services/CloudMerge.h"
@@ -25,13 +26,14 @@ constexpr const char* description = "Game Save Description";
 [[maybe_unused]] const bool isPusher = (DataManager::PushCloudSave = GameAccount::hasSignedIn = SaveGame, true);
 
 // The two records: where the account keeps them, how the log calls them, the device's own one, the mark that it has met
-// the account, and the preference that says which account that was.
+// the account, and two preferences: which account that was, and which one the player wants to have the device's
+// progress.
 template <class Record>
 struct Saved;
 template <>
 struct Saved<GameData> {
   static constexpr const char *name = UtilityData::onlineSaveFileName, *label = "GameData", *lastLabel = "GameData",
-                              *mergedWith = "cloud-save-game";
+                              *mergedWith = "cloud-save-game", *replaces = "cloud-save-game-replaces";
   static constexpr bool GameData::*hasMet = &GameData::firstTimeLogin;
   static GameData& Live() { return DataManager::PlayerRecord(); }
   static void Save() { DataManager::Instance->SaveGameData(); }
@@ -39,10 +41,14 @@ struct Saved<GameData> {
 template <>
 struct Saved<LevelData> {
   static constexpr const char *name = UtilityData::onlineLevelDataSaveFileName, *label = "LevelData",
-                              *lastLabel = "levelData", *mergedWith = "cloud-save-levels";
+                              *lastLabel = "levelData", *mergedWith = "cloud-save-levels",
+                              *replaces = "cloud-save-levels-replaces";
   static constexpr bool LevelData::*hasMet = &LevelData::FirstTimeLogin;
   static LevelData& Live() { return DataManager::Instance->levelData; }
-  static void Save() { DataManager::Instance->SaveLevelData(); }
+  static void Save() {
+    DataManager::Instance->SaveLevelData();
+    DataManager::Instance->SaveGameData();  // which has the sum of all stars
+  }
 };
 
 // How far the way to a saved game has led, and what was found there.
@@ -50,8 +56,8 @@ enum class Reached { SignedOut, NotOpened, NotRead, NoBytes, Empty, Damaged, Who
 template <class Record>
 struct Found {
   Reached reached = Reached::SignedOut;
-  std::string reason{}, text{};
-  Shared<Record> record{};  // of a whole text
+  std::string reason{};
+  Shared<Record> record{};  // when it is whole
   // One that was never written stands for the device's own, as does a damaged one, which is kept beside.
   Record* OrLive() const {
     if (reached == Reached::Empty || reached == Reached::Damaged) return &Saved<Record>::Live();
@@ -119,7 +125,6 @@ engine::Task<Found<Record>> Find() {
     }
     if (isWhole) {
       found.reached = Reached::Whole;
-      found.text = std::move(*bytes);
       found.record = record;
       co_return found;
     }
@@ -137,22 +142,26 @@ engine::Task<Found<Record>> Find() {
 
 // What the account shall get after both sides have been brought together.
 struct Merged {
-  std::string text;
+  std::string account, text;
   bool isFirstTime;  // of this device with this account
+  bool isChosen;     // the player wants the device's progress there, and nothing else
 };
 template <class Record>
-Merged Merge(Record& cloud, std::string text) {
+Merged Merge(Record& cloud) {
   using Kind = Saved<Record>;
   Record& device = Kind::Live();
-  const std::string account = GameAccount::Id();
-  if (device.*Kind::hasMet && engine::Preferences::Text(Kind::mergedWith, account) == account) {
-    CloudMerge::Push(device, cloud);
-    return {engine::ToText(cloud), false};
+  const std::string account = GameAccount::Id(), here = platform::Device::Id();
+  const bool isFirstTime = !(device.*Kind::hasMet && engine::Preferences::Text(Kind::mergedWith, account) == account);
+  const bool isChosen = engine::Preferences::Text(Kind::replaces) == account;
+  if (!isChosen && (isFirstTime || cloud.SavedBy != here)) {
+    CloudMerge::Join(cloud, device);
+    DataManager::Instance->CountStars();
+    Kind::Save();
+    DataManager::Instance->InvokeUIUpdate();
   }
-  CloudMerge::Pull(cloud, device);
-  Kind::Save();
-  DataManager::Instance->InvokeUIUpdate();
-  return {text.empty() ? engine::ToText(cloud) : std::move(text), true};
+  isChosen ? CloudMerge::Replace(device, cloud) : CloudMerge::Push(device, cloud);
+  cloud.SavedBy = here;
+  return {account, engine::ToText(cloud), isFirstTime, isChosen};
 }
 
 template <class Record>
@@ -161,6 +170,7 @@ engine::Task<> Commit(Merged merged, bool isReported) {
   std::string failure = "Failed to open saved game: ";
   try {
     const SavedGames::SavedGame game = co_await SavedGames::Open(Kind::name);
+    if (game.account != merged.account) co_return;  // somebody else has signed in meanwhile
     failure = "Failed to save game: ";
     co_await SavedGames::Commit(game, std::move(merged.text), description);
     if (merged.isFirstTime) {
@@ -169,6 +179,7 @@ engine::Task<> Commit(Merged merged, bool isReported) {
       Kind::Live().*Kind::hasMet = true;
       Kind::Save();
     }
+    if (merged.isChosen) engine::Preferences::Delete(Kind::replaces);
     if (isReported) Info("Game saved successfully.");
   } catch (const std::exception& error) {
     if (isReported) Warning(failure + error.what());
@@ -183,19 +194,18 @@ struct Saving {
 
 engine::Task<> PushGame() {
   const Saving saving;
-  Found<GameData> found = co_await Find<GameData>();
-  GameData* const cloud = found.OrLive();
-  if (cloud) co_await Commit<GameData>(Merge(*cloud, std::move(found.text)), true);
+  const Found<GameData> found = co_await Find<GameData>();
+  if (GameData* const cloud = found.OrLive()) co_await Commit<GameData>(Merge(*cloud), true);
 }
 engine::Task<> EndPush(Merged merged) {
   const Saving saving;
   co_await Commit<GameData>(std::move(merged), true);
 }
 
-void MergeLevels(LevelData& cloud, std::string text) {
+void MergeLevels(LevelData& cloud) {
   const bool isPushed = Saved<LevelData>::Live().FirstTimeLogin;
   try {
-    Commit<LevelData>(Merge(cloud, std::move(text)), false);
+    Commit<LevelData>(Merge(cloud), false);
   } catch (const std::exception& error) {
     engine::Log::Error((isPushed ? "Save Level Data Error: " : "SAVE LEVEL DATA ERROR : ") + std::string(error.what()));
   }
@@ -204,8 +214,8 @@ void MergeLevels(LevelData& cloud, std::string text) {
 bool IsTold(Reached reached) { return reached != Reached::SignedOut && reached != Reached::NotRead; }
 engine::Task<> PushLevels() {
   co_await engine::NextFrame();  // its steps come beside the short ones of the other record
-  Found<LevelData> found = co_await Find<LevelData>();
-  if (LevelData* const cloud = found.OrLive()) MergeLevels(*cloud, std::move(found.text));
+  const Found<LevelData> found = co_await Find<LevelData>();
+  if (LevelData* const cloud = found.OrLive()) MergeLevels(*cloud);
 }
 
 // An answer that is dropped when its owner has gone, and comes in any case without one.
@@ -233,6 +243,8 @@ engine::Task<> RestoreLevels() {
   DataManager& manager = *DataManager::Instance;
   CloudMerge::Restore(*found.record, manager.levelData);
   manager.SetNewLevelData();  // saves it, too
+  manager.CountStars();
+  manager.SaveGameData();
   manager.InvokeUIUpdate();
 }
 engine::Task<> RestoreGame(std::function<void(bool)> done) {
@@ -240,6 +252,8 @@ engine::Task<> RestoreGame(std::function<void(bool)> done) {
   if (found.reached == Reached::SignedOut) co_return;
   if (found.record) {
     DataManager& manager = *DataManager::Instance;
+    for (const char* const replaces : {Saved<GameData>::replaces, Saved<LevelData>::replaces})
+      engine::Preferences::Delete(replaces);
     CloudMerge::Restore(*found.record, manager.gameData);
     manager.SaveGameData();
     manager.InvokeUIUpdate();
@@ -259,16 +273,22 @@ void SaveGame() {
   PushGame();
   PushLevels();
 }
+// The wish is kept until the account has it, however often the game is closed or the network fails.
+void ReplaceGame() {
+  for (const char* const replaces : {Saved<GameData>::replaces, Saved<LevelData>::replaces})
+    if (GameAccount::IsSignedIn()) engine::Preferences::Set(replaces, GameAccount::Id());
+  SaveGame();
+}
 void LoadGameData(engine::Entity* owner, GameDataLoadedCallback callback) { TellGame(For(owner, std::move(callback))); }
 void LoadLevelData(engine::Entity* owner, LevelDataLoadedCallback callback) {
   TellLevels(For(owner, std::move(callback)));
 }
 void OnGameDataLoaded(GameData* cloud) {
   isSaving = false;
-  if (cloud) EndPush(Merge(*cloud, ""));
+  if (cloud) EndPush(Merge(*cloud));
 }
 void OnLevelDataLoaded(LevelData* cloud) {
-  if (cloud) MergeLevels(*cloud, "");
+  if (cloud) MergeLevels(*cloud);
 }
 void LoadGame() {
   RestoreGame([](bool) {});

@@ -20,7 +20,10 @@ using LevelDataLoadedCallback = std::function<void(LevelData*)>;
 
 inline bool isSaving = false;  // a push of the player's record is under way; another one is dropped
 
-void SaveGame();  // the first push of a device brings the account's progress, later ones send the device's
+// Sends the device's progress. Where another device has written last, or this one has never met the account, it gets
+// the best of both first.
+void SaveGame();
+void ReplaceGame();  // the account takes over what the device has
 void LoadGameData(engine::Entity* owner, GameDataLoadedCallback callback);
 void LoadLevelData(engine::Entity* owner, LevelDataLoadedCallback callback);
 void OnGameDataLoaded(GameData* cloud);

@@ -71,7 +71,8 @@ void DataManager::AddGoldCoinCount(int addGoldCoin, int delayTime) {
   SaveAndShow(delayTime);
 }
 void DataManager::AddStarEarnedCoinCount(int AddStarCount, int delayTime) {
-  gameData.TotalStarCount += AddStarCount;
+  gameData.EarnedStarCount += AddStarCount;
+  CountStars();
   SaveAndShow(delayTime);
 }
 void DataManager::AddSilverCoinCount(int addSilverCoin, int delayTime) {

@@ -1,5 +1,8 @@
 #include "state/DataManager.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/Log.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -11,7 +14,8 @@ namespace ZARN_QOX {
 namespace {
 
 // Sets what a list of the chapter map keeps of a level; levels that the chapter doesn't have keep nothing.
-void Set(List<int>& list, int at, int value) {
+template <class T>
+void Set(List<T>& list, int at, T value) {
   if (list.IsIndex(at)) list[at] = value;
 }
 
@@ -69,6 +73,40 @@ void DataManager::OnCoinUsed(int addCoinUsed) {
     const int at = gameData.CurrentLevel - chapter->first;
     if (spent.IsIndex(at)) spent[at] += addCoinUsed;
   }
+  SaveLevelData();
+}
+
+// Only the map says how many stars the levels gave. A total that is counted anew can't miss any, wherever the game
+// ended.
+void DataManager::CountStars() {
+  constexpr int most = 3;
+  int stars = gameData.EarnedStarCount;
+  for (int category = 0; category < ChapterFields::Count; ++category)
+    for (const int ofLevel : levelData.*ChapterFields::Of(category)->LevelStars) stars += std::clamp(ofLevel, 0, most);
+  gameData.TotalStarCount = stars;
+}
+
+// The amount is safe before the level is marked as paid, and the mark before the coins: whenever the game ends, the
+// next start pays what is missing, once.
+void DataManager::KeepGoldOfLevel(int amount) {
+  PayGoldOfLevel();  // of another level, never collected
+  gameData.GoldOfLevelWaits = amount;
+  gameData.LevelOfGold = gameData.CurrentLevel;
+  SaveGameData();
+  MarkHelpAsPaid(gameData.LevelOfGold);
+}
+void DataManager::PayGoldOfLevel() {
+  if (gameData.GoldOfLevelWaits == 0) return;
+  MarkHelpAsPaid(gameData.LevelOfGold);
+  gameData.GoldCoinCount += std::exchange(gameData.GoldOfLevelWaits, 0);
+  SaveGameData();
+}
+void DataManager::MarkHelpAsPaid(int level) {
+  const ChapterFields* const chapter = ChapterFields::Of(UtilityClass::GetCategoryFromLevelNumber(level));
+  if (!chapter) return;
+  const int at = level - chapter->first;
+  Set(levelData.*chapter->HintRewardGiven, at, true);
+  Set(levelData.*chapter->HintSpent, at, 0);
   SaveLevelData();
 }
 

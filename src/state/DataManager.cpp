@@ -54,6 +54,8 @@ void DataManager::OnCreated() {
   testUrl = platform::Settings::Text("testUrl");
   LoadGameData();
   LoadLevelData();
+  CountStars();
+  PayGoldOfLevel();
   LoadVersionData();
   LoadUserData();
   LoadChatData();

@@ -184,6 +184,9 @@ class DataManager : public BaseDataManager {
   void OnHintUsed();
   void OnCoinUsed(int addCoinUsed);
   bool HandleLevelActions(int levelCount);
+  void CountStars();                 // puts the player's total right; the next save writes it
+  void KeepGoldOfLevel(int amount);  // for help used in the current level: it waits until it is collected
+  void PayGoldOfLevel();
   void CheckFirstTimeChapterEntry() {}  // the record always has its flags
   void SetFirstTaskShown(int currentLevel);
   bool GetIsFirstTaskAlreadyShownTask(int currentLevel);  // true: not yet shown
@@ -453,6 +456,7 @@ class DataManager : public BaseDataManager {
   void AskForServerTime();
   void UseServerTime(engine::DateTime time);
   void UseRegion(bool isInRussia);
+  void MarkHelpAsPaid(int level);
   void SaveAndShow(int delayTime);
   void Remove(int& count, int amount);
   bool EndFreeSpinCountdown(engine::DateTime serverTime);  // true: the spins were refilled

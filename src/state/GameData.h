@@ -146,8 +146,9 @@ struct GameData {
   GameData();
 
   // Where the player is, and how far
-  int CurrentLevel = 1;  // global number of the level being played or last opened
-  int TotalStarCount = 0;
+  int CurrentLevel = 1;                          // global number of the level being played or last opened
+  int TotalStarCount = 0;                        // of all levels, and those that no level gave
+  int EarnedStarCount = 0;                       // the latter: from mini-games and challenges
   EnumLevelCategory CurrentLevelCategory = QM1;  // set to the own chapter at every start
   int isPlayerInLevel = 0;                       // 1 while a level is open
   int lastLevelCompletedTime = 0;                // seconds
@@ -246,6 +247,7 @@ struct GameData {
   bool FreeSpinBought = false;  // an extra spin is pending
   // Won, and not collected yet. They stand beside the balances, so that one save takes the mark away and pays.
   bool GoldOfAdvertWaits = false, SilverOfAdvertWaits = false, SlotMachineWaits = false;
+  int GoldOfLevelWaits = 0, LevelOfGold = 0;  // for help used in a level, and which one that was
   int adsWatchedCount = 0;
   int adsWatchedState = 0;  // how many hundreds of them were reported
   int dailyrewardCount = 0;
@@ -350,6 +352,7 @@ struct GameData {
 
   // Launches, consent, region, cloud save, reports
   bool firstTimeLogin = false;  // the cloud save was merged once
+  std::string SavedBy;          // in the account's record: the device that wrote it
   int firstTimeNoAds = 0;
   bool isConsentFormShown = false;
   bool IsOldUsers = false;  // the first language has been set
@@ -409,7 +412,8 @@ struct GameData {
          firstTimeLogin, firstTimeNoAds, isConsentFormShown, IsOldUsers, AlreadyPlayed, OneTimeRecommendedPopUp,
          isInRussia, PlayerSessionCount, FirstTimeAdsShowAppOpen, FirstCallForAnalytics, FirstInstallRecord, random,
          watchAds, _numTotalLevels, _numTotalLanguage, ONE_LEVEL_KEYS_ID, ONE_LEVEL_KEYS, DAILY_REWARD_KEYS,
-         isFirstDailyReward, isGamePaused, updateChecker_1, GoldOfAdvertWaits, SilverOfAdvertWaits, SlotMachineWaits)
+         isFirstDailyReward, isGamePaused, updateChecker_1, GoldOfAdvertWaits, SilverOfAdvertWaits, SlotMachineWaits,
+         GoldOfLevelWaits, LevelOfGold, EarnedStarCount, SavedBy)
 };
 
 }  // namespace ZARN_QOX

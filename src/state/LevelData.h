@@ -32,6 +32,7 @@ PLAIN_ENUM(EnumLevelCategory, QM1, QM2, QM3, QM4, QM5, QM6, QM7, QM8, QM9, QM10,
 // DataManager::SetNewLevelData has fitted them to the chapter's size.
 struct LevelData {
   bool FirstTimeLogin = false;
+  std::string SavedBy;       // in the account's record: the device that wrote it
   List<int> GoldCoinsSpent;  // by global level number minus one, up to level 1000
 
 #define X(n, levels, released, first)                                                        \
@@ -52,7 +53,7 @@ struct LevelData {
   , QM##n##CurrentLevel, QM##n##LevelState, QM##n##LevelCompleted, QM##n##LevelStars, QM##n##HintSpent, \
       QM##n##HintRewardGiven, QM##n##LevelSilverCoin, QM##n##LevelSilverKey
 #define EXPANDED_FIELDS(...) FIELDS(__VA_ARGS__)
-  EXPANDED_FIELDS(FirstTimeLogin, GoldCoinsSpent CHAPTERS(X))
+  EXPANDED_FIELDS(FirstTimeLogin, GoldCoinsSpent CHAPTERS(X), SavedBy)
 #undef EXPANDED_FIELDS
 #undef X
 

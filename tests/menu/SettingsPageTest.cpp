@@ -4,6 +4,7 @@
 #include "state/UtilityData.h"
 #include "tests/PlayedGame.h"
 #include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 namespace {
 
@@ -154,7 +155,12 @@ TEST_F(SettingsPage, AskWhetherTheCloudOrThisDeviceCounts) {
   other.Wait(1);
   other.Click("Home/options");
   other.WaitFor("settings/frame/progress");
-  EXPECT_EQ(compare(), "30 70");
+  EXPECT_EQ(compare(), "70 70") << "the larger number is the account's, too";
+  other.Click("restore/frame/close");
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.GoldCoinCount = 100; });
+  game.WaitFor("Home/play");
+  game.Wait(1);
+  EXPECT_EQ(compare(), "100 70");
   other.Picture("compare");
   take("device", "keepDevice");
   EXPECT_EQ(compare(), "70 70");
@@ -163,9 +169,9 @@ TEST_F(SettingsPage, AskWhetherTheCloudOrThisDeviceCounts) {
   game.Reopen();
   game.WaitFor("Home/play");
   game.Wait(1);
-  EXPECT_EQ(compare(), "30 70");
+  EXPECT_EQ(compare(), "100 70");
   take("cloud", "takeCloud");
-  EXPECT_EQ(other.Read("Home/purse/gold/number: Text.text"), "30");
+  EXPECT_EQ(other.Read("Home/purse/gold/number: Text.text"), "100");
 }
 
 TEST_F(SettingsPage, SayThatTheCloudIsOutOfReachAndCanBeClosed) {

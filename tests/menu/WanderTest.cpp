@@ -13,7 +13,7 @@ TEST_P(Wanderer, FindsNothingBroken) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) {
     if (GetParam() % 2 == 0) AnswerHome(player);
     player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 30;
-    player.TotalStarCount = 80;
+    player.EarnedStarCount = 80;
   });
   std::mt19937 random(GetParam());
   for (int i = 0; i < 300; ++i) {

@@ -25,7 +25,7 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
         player.DailyGiftOffer.completed = false;
         player.currentLanguage = language.number;
         player.currentLang = language.name;
-        player.TotalStarCount = 47;
+        player.EarnedStarCount = 47;
         player.CurrentLevel = level;
         player.CurrentLevelCategory = ZARN_QOX::EnumLevelCategory::QM46;
         player.lastLevelCompletedTime = 1200;

@@ -21,7 +21,7 @@ class Killed : public testing::TestWithParam<Deal> {
       AnswerHome(player);
       player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 100;
       player.HintCount = player.SkipCount = player.VideoCount = 3;
-      player.TotalStarCount = 50;
+      player.EarnedStarCount = 50;
       player.PiggyBankFreeReward1 = GameData().PiggyBankFreeReward1;
       const std::string deal = GetParam().name;
       player.StartingWelcomeBonusClaimed = deal != "Welcome";

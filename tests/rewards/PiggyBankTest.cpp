@@ -20,7 +20,7 @@ TEST(PiggyBank, GivesWhatTheStarsHaveReachedOnce) {
   Player game("NewMainMenu");
   ChangePlayer(game, [](GameData& player) {
     AnswerHome(player);
-    player.TotalStarCount = 30;
+    player.EarnedStarCount = 30;
     player.HintCount = 5;
     player.PiggyBankFreeReward1 = "0";  // damaged
   });
@@ -59,7 +59,7 @@ TEST(PiggyBank, FillsItsBarsOneAfterTheOther) {
     game.options = {{"account", "Ada " + std::to_string(stars)}};  // progress of one account would meet in the cloud
     ChangePlayer(game, [stars = stars](GameData& player) {
       AnswerHome(player);
-      player.TotalStarCount = stars;
+      player.EarnedStarCount = stars;
     });
     Open(game);
     for (int i = 0; i < 6; ++i) {
@@ -72,7 +72,7 @@ TEST(PiggyBank, FillsItsBarsOneAfterTheOther) {
 TEST(PiggyBank, IsAtTheEndOfALevelToo) {
   Player game("CongratulationPage");
   ChangePlayer(game, [](GameData& player) {
-    player.TotalStarCount = 45;
+    player.EarnedStarCount = 45;
     player.SkipCount = 1;
     player.congratulationPageId = 1;  // skipped: it gives nothing of its own
   });

@@ -55,13 +55,11 @@ TEST(CloudSave, BringsProgressToASecondDeviceAndBack) {
   first.Click("earn");
   first.Click("first");
   Push(first);
-  const std::string saved = SavedText(first, UtilityData::onlineSaveFileName);
 
   Push(second);
   EXPECT_EQ(second.Read("ProgressPage.coins"), "500");
   EXPECT_EQ(second.Read("ProgressPage.coinsShown"), "500");
   EXPECT_EQ(second.Read("ProgressPage.levels"), "1");
-  EXPECT_EQ(SavedText(first, UtilityData::onlineSaveFileName), saved);
   second.Click("spend");
   Push(second);
   EXPECT_EQ(SavedGame(first).GoldCoinCount, 400);
@@ -142,7 +140,7 @@ TEST(CloudSave, ReadsLongSavedGamesWholeOrNotAtAll) {
   Push(first);
   GameData record = SavedGame(first);
   const std::string difficult = R"(",{[\"}],)";
-  for (int i = 0; i < 20000; ++i) record.savepromocode.Add(difficult);
+  for (int i = 0; i < 20000; ++i) record.savepromocode.Add(difficult + std::to_string(i));
   const std::string text = engine::ToText(record);
   Replace(first, UtilityData::onlineSaveFileName, text);
   for (int push = 0; push < 2; ++push) Push(second);  // takes it, and sends its own

@@ -1,5 +1,6 @@
 #include "tests/services/ProgressPage.h"
 
+#include "completion/CongratulationPage.h"
 #include "engine/Class.h"
 #include "platform/GameAccount.h"
 #include "services/GooglePlaySaveManager.h"
@@ -18,6 +19,8 @@ void ProgressPage::OnFrame() {
   coins = state.gameData.GoldCoinCount;
   bestTime = state.gameData.bestTimeCompletions[0].bestTimeCompletion;
   levels = state.levelData.GetQM46CompletedLevels();
+  stars = state.gameData.TotalStarCount;
+  next = state.levelData.QM46CurrentLevel;
   isSaving = Cloud::isSaving;
   player = platform::GameAccount::Name();
 }
@@ -25,12 +28,13 @@ void ProgressPage::OnFrame() {
 void ProgressPage::Earn(int amount) { DataManager::Instance->AddGoldCoinCount(amount, 0); }
 void ProgressPage::Complete(int level) {
   DataManager& state = *DataManager::Instance;
-  state.levelData.QM46LevelCompleted[level - 1] = state.levelData.QM46LevelState[level - 1] = 3;
-  state.SaveLevelData();
-  state.gameData.bestTimeCompletions[level - 1].bestTimeCompletion = 100 + level;
-  state.SaveGameData();
+  state.gameData.CurrentLevel = 900 + level;
+  state.gameData.bestTimeCompletions[level - 1] = {true, 100 + level, 100 + level};
+  ZARN_QOX::CongratulationPage::NoteStars(100 + level);
+  state.UpdateLevelStateOnComplete();
 }
 void ProgressPage::Push() { Cloud::SaveGame(); }
+void ProgressPage::Choose() { Cloud::ReplaceGame(); }
 void ProgressPage::Restore() {
   Cloud::LoadGameCallBack(this, [this](bool is) { restored = is ? "done" : "failed"; });
 }

@@ -275,7 +275,7 @@ TEST(Chapters, AreOneFieldListInTheSave) {
   LevelData read;
   ASSERT_TRUE(engine::FromText(engine::ToText(map), read));
   EXPECT_TRUE(engine::Same(map, read));
-  EXPECT_EQ(engine::TypeOf<LevelData>().members().size(), 410u);
+  EXPECT_EQ(engine::TypeOf<LevelData>().members().size(), 411u);
 }
 
 TEST_F(Records, ChaptersAreFittedToTheirSizeAtEveryStart) {
