@@ -31,14 +31,17 @@ bool IsUnderPointer(const ScrollView& view) {
 
 Box ScrollView::WindowBox() const { return Window().LocalBox(); }
 
-Box ScrollView::ContentBox() const {
+Box ScrollView::ContentBox() const { return BoxOf(*content); }
+
+// In the window's own coordinates.
+Box ScrollView::BoxOf(const Object& inside) const {
   // Not by way of the world, whose places are rounded: the content would never come to rest.
-  Transform way = content->LocalTransform();
-  for (const Object* above = content->Parent(); above != &Window(); above = above->Parent()) {
-    if (!above) throw std::logic_error(content->Path() + " does not lie in " + Window().Path());
+  Transform way = inside.LocalTransform();
+  for (const Object* above = inside.Parent(); above != &Window(); above = above->Parent()) {
+    if (!above) throw std::logic_error(inside.Path() + " does not lie in " + Window().Path());
     way = above->LocalTransform() * way;
   }
-  return Box::Around(way.Corners(content->LocalBox()));
+  return Box::Around(way.Corners(inside.LocalBox()));
 }
 
 Box ScrollView::Reach() const {
@@ -75,6 +78,18 @@ void ScrollView::SetNormalisedPosition(Vector2 place) {
   content->SetAnchoredPosition(content->AnchoredPosition() + move);
   if (std::abs(move.x) >= nothing) velocity.x = 0;
   if (std::abs(move.y) >= nothing) velocity.y = 0;
+}
+
+void ScrollView::Reveal(const Object& inside) {
+  const Box box = BoxOf(inside), room = WindowBox();
+  const Vector2 before = room.at - box.at, after = room.End() - box.End();
+  // Of what is larger than the window its beginning is shown.
+  Vector2 move{std::max(std::min(0.0f, after.x), before.x), std::min(std::max(0.0f, before.y), after.y)};
+  if (!horizontal) move.x = 0;
+  if (!vertical) move.y = 0;
+  if (move.Length() < nothing) return;
+  content->SetAnchoredPosition(content->AnchoredPosition() + move);
+  velocity = {};
 }
 
 void ScrollView::SetContentPosition(Vector2 anchored) {

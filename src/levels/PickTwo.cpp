@@ -5,8 +5,10 @@ namespace QM_Common {
 PickTwo::Pick PickTwo::Take(Object& piece) {
   if (!first) {
     first = piece;
+    Ring(&piece);
     return Pick::First;
   }
+  Ring(nullptr);
   if (first == &piece) {
     first = nullptr;
     return Pick::Again;
@@ -39,6 +41,13 @@ void PickTwo::Clear() {
   there.Kill();
   back.Kill();
   first = second = nullptr;
+  Ring(nullptr);
+}
+
+void PickTwo::Ring(Object* piece) {
+  if (mark == Mark::Own) return;
+  if (ring) ring->Destroy();
+  ring = piece ? &Object::Copy("picked", piece) : nullptr;
 }
 
 void Pulse(engine::Component& board, Object& piece, float scale, float seconds) {

@@ -9,7 +9,10 @@ namespace QM_Common {
 class PickTwo {
  public:
   enum class Pick { First, Again, Second };
+  // How the player sees which one was picked first: the board itself shows it, or a golden ring around the piece.
+  enum class Mark { Own, Ring };
 
+  explicit PickTwo(Mark mark = Mark::Own) : mark(mark) {}
   Pick Take(Object& piece);  // the first one again: none is picked any more
   const Ref<Object>& First() const { return first; }
   const Ref<Object>& Second() const { return second; }
@@ -23,7 +26,10 @@ class PickTwo {
  private:
   void Glide(engine::Component& board, const Ref<Object>& one, engine::Vector3 to, const Ref<Object>& other,
              engine::Vector3 otherTo, float seconds, std::function<void()> then);
-  Ref<Object> first, second;
+  void Ring(Object* piece);
+
+  Mark mark;
+  Ref<Object> first, second, ring;
   engine::Tween there, back;
 };
 

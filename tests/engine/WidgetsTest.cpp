@@ -249,6 +249,19 @@ TEST_F(WidgetsTest, ScrollViewFollowsTheFingerAndGlidesOn) {
   EXPECT_EQ(Heard(), "0% ");
 }
 
+TEST_F(WidgetsTest, ScrollViewMovesOnlyToWhatIsOutOfSight) {
+  auto& shelf = *Find("list").Get<Shelf>();
+  const Object& rows = Find("list/rows");
+  for (const auto& [row, place] : {std::pair("b", 0), {"c", 305}, {"c", 305}, {"b", 105}, {"a", 5}}) {
+    shelf.Reveal(Find(std::string("list/rows/") + row));
+    EXPECT_EQ(rows.AnchoredPosition(), (Vector2{0, static_cast<float>(place)})) << row;
+  }
+  Find("list/rows/b").SetSize({100, 400});
+  Frames(1);
+  shelf.Reveal(Find("list/rows/b"));
+  EXPECT_EQ(rows.AnchoredPosition().y, 105) << "its beginning";
+}
+
 TEST_F(WidgetsTest, ScrollViewKeepsToItsEnds) {
   auto& shelf = *Find("list").Get<Shelf>();
   const Object& rows = Find("list/rows");

@@ -70,7 +70,12 @@ TEST(Figures, StandAsInThePicture) {
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
   const engine::Vector2 place = game.Where("oldman"), middle = game.Where("child");
-  game.Click("oldman", 2);  // picked, and put down again
+  game.Click("oldman");
+  game.Wait(0.5f);
+  game.Picture("picked");
+  EXPECT_TRUE(game.IsActive("oldman/picked"));
+  game.Click("oldman");  // put down again
+  EXPECT_FALSE(game.IsActive("oldman/picked"));
   tower.Exchange("child", "woman");
   EXPECT_EQ(game.Where("oldman"), place);
   EXPECT_EQ(game.Where("woman"), middle);
@@ -416,6 +421,7 @@ TEST(FloorPlanks, GiveWayWhenBothTheirStonesAreRight) {
   game.LookAt("host/buttons/how", "solvingHints/close");
   const engine::Vector2 place = game.Where("ruby");
   game.Click("places/0");
+  game.Picture("picked");
   game.Click("places/0");
   game.Click("places/3");
   game.Click("places/3");

@@ -96,16 +96,22 @@ Json Writer::StepOf(const Step& step, size_t number) const {
   size_t place = 0;
   while (&thing < &step.row->things[place].front() || &thing > &step.row->things[place].back()) ++place;
   record["HintUniqueID"] = Hints::OfStep(table, *step.row, place, thing);
+  // What the place lacks is also said to whoever brings a thing for a later step.
+  const std::string caption = text + "Say_" + std::to_string(thing.group) + "_" + std::to_string(number);
+  const std::vector<Step>& steps = groups.at(thing.group).steps;
+  const bool isAwaited = std::any_of(steps.begin() + static_cast<long>(number), steps.end(),
+                                     [](const Step& later) { return later.thing->kind == Kind::Drop; });
   if (thing.kind == Kind::Click) {
     record["AnimationTriggerType"] = "Clicking";
     record["TriggerButton"] = layout.objects.at(&thing)->Path();
     record["CanClick"] = step.isArmed;
+    if (isAwaited) record["LocalizationText"] = caption;
   } else if (thing.kind == Kind::Drop) {
     record["AnimationTriggerType"] = "DragDrop";
     record["InventoryUniqueID"] = thing.item;
     record["CanDragDrop"] = step.isArmed;
     record["CanShowText"] = !thing.byScript;
-    record["LocalizationText"] = text + "Say_" + std::to_string(thing.group) + "_" + std::to_string(number);
+    record["LocalizationText"] = caption;
   } else {
     record["CanPlay"] = step.isArmed;
   }

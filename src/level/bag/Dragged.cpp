@@ -27,11 +27,13 @@ void Dragged::HangAbove(Object& picture, const engine::Camera& camera, Vector2 f
   picture.SetLocalPosition(picture.LocalPosition() + engine::Vector3(0, distance));
 }
 
-void Dragged::Refuse(const Shared<Animations>& thing, bool isTooEarly) { refusals.push_back({thing, isTooEarly}); }
+void Dragged::Refuse(const Shared<Animations>& thing, std::string lack) {
+  refusals.push_back({thing, std::move(lack)});
+}
 
 namespace {
 
-constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer", *isEarly = "QM_Drop_Early";
+constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer";
 
 // Whether a click on the object opens a close-up or panel.
 template <class Views>
@@ -77,7 +79,8 @@ void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, co
   if (hasAnswered || !level || !level->ZoomShotManager || !level->InnerPanelManager) return;
   std::string answer = AnswerAt(event.at, *level, ground);
   if (answer.empty()) answer = AnswerAt(middle, *level, ground);
-  if (std::ranges::any_of(refused, &Refusal::isTooEarly)) answer = isEarly;
+  for (const Refusal& refusal : refused)
+    if (!refusal.lack.empty()) answer = refusal.lack;
   if (answer.empty()) return;
   QMAudioManager::Play(&QMAudioManager::WrongItemSound);
   level->ShowAlphaText(answer);

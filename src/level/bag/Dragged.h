@@ -13,7 +13,8 @@ class Dragged : public engine::Component {
  public:
   static void HangAbove(Object& picture, const engine::Camera& camera, engine::Vector2 finger);
 
-  void Refuse(const Shared<Animations>& thing, bool isTooEarly);  // by the thing; too early: it wants it later
+  // By the thing. What it lacks now is known where it wants the item later.
+  void Refuse(const Shared<Animations>& thing, std::string lack = "");
 
  protected:
   virtual bool IsTaken() const = 0;
@@ -23,7 +24,7 @@ class Dragged : public engine::Component {
  private:
   struct Refusal {
     Shared<Animations> thing;
-    bool isTooEarly;
+    std::string lack;
   };
   std::vector<Refusal> refusals;
 };

@@ -66,10 +66,7 @@ Ref<InventorySlot> InventoryManager::SlotAt(int index) const {
   return {};
 }
 
-void InventoryManager::ScrollTo(int index) {
-  scrollView->SetVerticalPosition(
-      GetTotalInventoryUI() > 0 ? 1 - static_cast<float>(index) / static_cast<float>(GetTotalInventoryUI()) : 1);
-}
+void InventoryManager::ScrollTo(int index) { scrollView->Reveal(*InventoryUI[index]); }
 
 void InventoryManager::Settle(const Ref<InventorySlot>& slot, int index) {
   slot->CurrentSlotIndex = index;

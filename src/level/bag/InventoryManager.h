@@ -31,6 +31,7 @@ class InventoryManager : public engine::Component {
   void HideInventoryUI();
   void ShowInventoryUI();
   int GetTotalInventoryUI() const { return InventoryUI.Count() - 1; }
+  void ScrollTo(int index);  // if that place isn't wholly in view
 
   void ItemOnBeginDrag(Ref<InventoryItem> inventoryItem);
   void ItemOnDragged(Ref<InventoryItem> inventoryItem, const engine::PointerEvent& event);
@@ -55,7 +56,6 @@ class InventoryManager : public engine::Component {
   void SetSlotsUp(Ref<InventorySlot> inventorySlot);
   void ParkSlot(Ref<InventorySlot> inventorySlot);
   Ref<InventorySlot> SlotAt(int index) const;
-  void ScrollTo(int index);
   void Settle(const Ref<InventorySlot>& slot, int index);  // at once
   void Move(const Ref<InventorySlot>& slot, int index);    // it glides there
   void AddPlaceIfFull();

@@ -306,9 +306,8 @@ void BaseHintManager::OnShowHintTypeInnerPanel(Hint current) {
   const Ref<InventorySlot> slot = SlotOf(*current);
   if (!slot) return;
   InventoryManager& bar = *BaseLevelManager->InventoryManager;
-  const int places = bar.GetTotalInventoryUI();
-  NormalizedPosition = places > 0 ? 1 - slot->CurrentSlotIndex / static_cast<float>(places) : 1;
-  bar.scrollView->SetVerticalPosition(NormalizedPosition);
+  bar.ScrollTo(slot->CurrentSlotIndex);
+  NormalizedPosition = bar.scrollView->NormalisedPosition().y;
   InitialPosition = slot->Owner().Position();
   DisplayHintAt(InitialPosition);
 }

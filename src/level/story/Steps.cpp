@@ -48,12 +48,21 @@ Shared<AnimationType> WithText(const Shared<Animations>& thing) {
   return Choose(thing, [](const AnimationType& step) { return step.CanShowText && !step.IsDone; });
 }
 
+// What the next step needs; an item that the thing can't take yet is not missing.
+static std::string LackOf(const Shared<Animations>& thing, int tooEarly) {
+  const auto next =
+      Choose(thing, [=](const AnimationType& step) { return !step.IsDone && step.InventoryUniqueID != tooEarly; });
+  const std::string lack = next ? CaptionOf(*next) : "";
+  return lack.empty() ? "QM_Drop_Early" : lack;
+}
+
 Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped) {
   const auto wantsIt = [=](const AnimationType& step) {
     return !step.IsDone && step.InventoryUniqueID == inventoryUniqueID;
   };
   const auto step = Choose(thing, [&](const AnimationType& step) { return step.CanDragDrop && wantsIt(step); });
-  if (!step && thing) dropped.Refuse(thing, thing->AnimationTypes.IndexWhere(wantsIt) >= 0);
+  if (!step && thing)
+    dropped.Refuse(thing, thing->AnimationTypes.IndexWhere(wantsIt) < 0 ? "" : LackOf(thing, inventoryUniqueID));
   return step;
 }
 

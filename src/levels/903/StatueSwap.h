@@ -52,7 +52,7 @@ class StatueSwap : public Board {
   void WinAreaCheck();
   EmptyPlaceObject& Of(const Ref<Object>& piece);
   const Manner& manner;
-  PickTwo picked;
+  PickTwo picked{PickTwo::Mark::Ring};
 };
 
 }  // namespace QM_Common

@@ -40,7 +40,7 @@ class Level5SolvingManager : public Board {
   engine::Routine MovePlank(Ref<Object> from, Ref<Object> to);
   void WinFun();
   void Win();
-  PickTwo picked;
+  PickTwo picked{PickTwo::Mark::Ring};
   engine::RoutineHandle turn;  // an exchange, and what the planks do afterwards
 };
 

@@ -100,6 +100,7 @@ TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
   EXPECT_EQ(answer("room/gate"), "") << "it has an answer of its own";
   EXPECT_EQ(Story(), "bird; wrong; ");
   Use("oil");
+  EXPECT_EQ(answer("room/gate"), "more oil") << "the nail comes after it";
   EXPECT_EQ(answer("room/lamp"), "QM_Drop_Wrong");
   game.Click("room/box");
   game.Wait(0.6f);
