@@ -143,6 +143,7 @@ void CongratulationPage::NormalClaim() {
 void CongratulationPage::DoubleClaim() {
   Manager().gameData.IsNeedToLoadAds = true;
   Manager().SaveGameData();
+  wait.Begin();
   RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForDouble();
   SayWhenNoAdvertComes();
 }
@@ -156,7 +157,10 @@ void CongratulationPage::ShowLoadingThrobber2() {
   SetShown(LoadingThrobber2, true);
   CallLater(&CongratulationPage::HideLoadingThrobber2, 3);
 }
-void CongratulationPage::HideLoadingThrobber2() { SetShown(LoadingThrobber2, false); }
+void CongratulationPage::HideLoadingThrobber2() {
+  SetShown(LoadingThrobber2, false);
+  wait.End();
+}
 
 // Keys and coins at once
 

@@ -73,6 +73,7 @@ void CongratulationPage::OnEnabled() {
 }
 void CongratulationPage::OnDisabled() {
   shown.Leave();
+  wait.End();
   isInCongratulationPage = false;
 }
 void CongratulationPage::OnDestroyed() {

@@ -3,6 +3,7 @@
 #include "engine/Names.h"
 #include "menu/Names.h"
 #include "menu/PageEvents.h"
+#include "rewards/AdvertWait.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {
@@ -197,6 +198,7 @@ class CongratulationPage : public engine::Component {
   void Refresh();  // closes the claim panel, and tells everybody
   bool wasChallenge = false, isLeaving = false, hasDeclined = false;
   PageEvents shown, alive;
+  AdvertWait wait;
 };
 
 }  // namespace ZARN_QOX

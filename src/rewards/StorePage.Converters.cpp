@@ -1,3 +1,4 @@
+#include "rewards/StorePage.h"
 #include "completion/AchievementManager.h"
 #include "engine/Button.h"
 #include "engine/Log.h"
@@ -5,7 +6,6 @@
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
-#include "rewards/StorePage.h"
 
 // One currency for another. Rates are fixed; the balance is checked at the press, since a button may look clickable for
 // a moment after its coins have gone.
@@ -57,10 +57,10 @@ void StorePage::Convert(const Conversion& conversion) {
   if (balance < conversion.cost) return;
   balance -= conversion.cost;
   Player().*conversion.gains += conversion.gain;
-  DataManager::Instance->SaveGameData();
   const bool givesGold = conversion.gains == &GameData::GoldCoinCount;
   if (givesGold && conversion.spends == &GameData::SilverCoinCount && AchievementManager::Instance)
     AchievementManager::Instance->CommonAchievements_46(conversion.cost);
+  DataManager::Instance->SaveGameData();
   Play(givesGold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect, conversion.gain);
 }
 

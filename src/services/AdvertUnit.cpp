@@ -15,16 +15,16 @@ void AdvertUnit::DestroyAd() {
   advert = nullptr;
 }
 
-engine::Routine AdvertUnit::Load(bool isAwaited) {
+engine::Routine AdvertUnit::Load() {
   DestroyAd();
   _isLoadingAd = true;
   try {
     advert =
         co_await platform::Adverts::Load(platform::AdvertNetwork::Primary, platform::AdvertKind::Rewarded, _adUnitId);
     advert->Noticed.Add(this, &AdvertUnit::Hear);
-    if ((isAwaited || showAdId == 1) && UTF::UtilityData::storePageOpen) {
-      showAdId = 0;
+    if (showAdId != 0 && UTF::UtilityData::storePageOpen) {
       ShowToStore();
+      showAdId = 0;
     }
     OnLoaded();
   } catch (const platform::AdvertError& error) {
@@ -35,14 +35,17 @@ engine::Routine AdvertUnit::Load(bool isAwaited) {
 
 engine::Routine AdvertUnit::Show(Request request) {
   _isShowingAd = true;
-  if (HasAdvert()) {
+  bool isWanted = true;
+  if (!HasAdvert()) {
+    co_await Load();
+    isWanted = request.waits && UTF::UtilityData::storePageOpen;
+  }
+  if (isWanted && HasAdvert()) {
     OnShown();
     advert->Noticed.Add(this, [reward = request.reward](AdvertNotice notice) {
       if (notice.what == AdvertNotice::Earned) reward();
     });
     advert->Show();
-  } else {
-    co_await Load(request.waits);
   }
   co_await request.window;
   if (!request.atEnd.empty()) engine::Log::Info(request.atEnd);

@@ -9,7 +9,7 @@ namespace ZARN_QOX {
 // One unit of the primary network: it loads an advert, shows it when somebody asks for one, and loads the next.
 class AdvertUnit : public engine::Component {
  public:
-  int showAdId = 0;  // 1: a page wants the advert that is being loaded
+  int showAdId = 0;  // who wants the advert that is being loaded: 1 a store, 2 the end of a level
 
   bool IsLoadingAd() const { return _isLoadingAd; }
   bool IsShowingAd() const { return _isShowingAd; }  // until 2 s after the advert has gone, or has come
@@ -23,13 +23,13 @@ class AdvertUnit : public engine::Component {
  protected:
   struct Request {
     std::function<void()> reward;
-    bool waits = true;  // when nothing is loaded: what comes then is shown if the store is still open
+    bool waits = true;  // when nothing is loaded: what comes then is shown if the page still waits
     engine::Wait window = engine::Seconds(2);
     std::string atEnd{};  // for the log
   };
   explicit AdvertUnit(std::string unit) : _adUnitId(std::move(unit)) {}
   engine::Routine Show(Request request);
-  engine::Routine Load(bool isAwaited);
+  engine::Routine Load();
   bool HasAdvert() const { return advert && advert->CanShow(); }
   bool IsOnScreen() const { return advert && !advert->CanShow(); }  // or about to come there
 

@@ -35,7 +35,7 @@ void RewardedAdManager::ShowRewardedAdsCorLevels() {
   if (!IsLoadingAd() && !UtilityData::DisableGoogleAds && UtilityData::CanShowRewardedAds) ShowToStore();
 }
 void RewardedAdManager::LoadRewardedAdsCor() {
-  if (!UtilityData::DisableGoogleAds && !IsLoadingAd() && UtilityClass::IsConnectedToInternet()) Start(Load(false));
+  if (!UtilityData::DisableGoogleAds && !IsLoadingAd() && UtilityClass::IsConnectedToInternet()) Start(Load());
 }
 
 void RewardedAdManager::ShowToStore() {
@@ -57,11 +57,11 @@ void RewardedAdManager::OnClosed() {
   if (std::exchange(giveEarnedCoinsReward, false)) player.GiveEarnedCoinsRewardWatchAds.Raise();
   player.CloseGamePause();
   player.CloseGamePauseCongratulations();
-  Start(Load(false));
+  Start(Load());
 }
 void RewardedAdManager::OnShowFailed(const platform::AdvertNotice&) {
   DataManager::Instance->consentCheck.Raise();
-  Start(Load(false));
+  Start(Load());
 }
 
 void RewardedAdManager::GiveReward() {

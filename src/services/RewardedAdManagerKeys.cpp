@@ -27,10 +27,10 @@ void RewardedAdManagerKeys::OnShown() {
   DataManager::Instance->enableAdsKeysBtn.Raise();
   UTF::UtilityClass::AnalyticsRewardedAdKeyOpen();
 }
-void RewardedAdManagerKeys::OnClosed() { Start(Load(false)); }
+void RewardedAdManagerKeys::OnClosed() { Start(Load()); }
 void RewardedAdManagerKeys::OnShowFailed(const platform::AdvertNotice&) {
   DataManager::Instance->consentCheck.Raise();
-  Start(Load(false));
+  Start(Load());
 }
 
 void RewardedAdManagerKeys::GiveReward() {

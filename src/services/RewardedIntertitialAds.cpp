@@ -14,13 +14,25 @@ namespace ZARN_QOX {
 
 namespace UtilityClass = UTF::UtilityClass;
 
+namespace {
+enum { forStore = 1, forDouble };  // values of showAdId
+}
+
 RewardedIntertitialAds::RewardedIntertitialAds() : AdvertUnit(UTF::UtilityData::rewardedInterstitialAdIdKeysAndroid) {}
 
 void RewardedIntertitialAds::ShowRewardedIntertitialAdsCor() {
   Start(Show({.reward = Paying(&RewardedIntertitialAds::GiveReward), .waits = false}));
 }
 void RewardedIntertitialAds::ShowRewardedIntertitialAdsCorForDouble() {
+  if (IsOnScreen()) return;
+  if (IsLoadingAd()) {
+    showAdId = forDouble;
+    return;
+  }
   showAdId = 0;
+  ShowDouble();
+}
+void RewardedIntertitialAds::ShowDouble() {
   Start(Show({.reward = Paying(&RewardedIntertitialAds::GiveRewardDouble),
               .window = engine::RealSeconds(2),
               .atEnd = "isshowing false"}));
@@ -36,13 +48,14 @@ void RewardedIntertitialAds::ShowRewardedIntertitialAdsCorForStore() {
   }
   if (IsOnScreen()) return;
   if (IsLoadingAd()) {
-    showAdId = 1;
+    showAdId = forStore;
     return;
   }
+  showAdId = 0;
   ShowToStore();
 }
 void RewardedIntertitialAds::ShowToStore() {
-  showAdId = 0;
+  if (showAdId == forDouble) return ShowDouble();
   Start(Show({.reward = Paying(&RewardedIntertitialAds::GiveRewardStore)}));
 }
 void RewardedIntertitialAds::LoadRewardedIntertialAdsCor() {
@@ -50,8 +63,11 @@ void RewardedIntertitialAds::LoadRewardedIntertialAdsCor() {
     YandexRewardedAds& regional = *YandexRewardedAds::Instance;
     if (!regional.isYandexAdLoading && !regional.IsAdsAvailable()) regional.RequestRewardedAd();
   } else if (!IsLoadingAd() && UtilityClass::IsConnectedToInternet()) {
-    Start(Load(false));
+    Start(Load());
   }
+}
+void RewardedIntertitialAds::LoadForDouble() {
+  if (!IsLoadingAd() && !HasAdvert() && !IsOnScreen() && UtilityClass::IsConnectedToInternet()) Start(Load());
 }
 
 std::function<void()> RewardedIntertitialAds::Paying(void (RewardedIntertitialAds::*give)()) {
@@ -69,12 +85,12 @@ void RewardedIntertitialAds::OnLoadFailed(const platform::AdvertError& error) {
 void RewardedIntertitialAds::OnShown() { DataManager::Instance->enableAdsBtn.Raise(); }
 void RewardedIntertitialAds::OnClosed() {
   DataManager::Instance->RewardedIntertitialAdsClosed.Raise();
-  Start(Load(false));
+  Start(Load());
 }
 void RewardedIntertitialAds::OnShowFailed(const platform::AdvertNotice& notice) {
   DataManager::Instance->RewardedIntertitialAdsClosed.Raise();
   HandleAdLoadingFailure(notice.code, notice.text);
-  Start(Load(false));
+  Start(Load());
 }
 
 void RewardedIntertitialAds::HandleAdLoadingFailure(int code, const std::string& message) {

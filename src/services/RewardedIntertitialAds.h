@@ -15,16 +15,18 @@ class RewardedIntertitialAds : public AdvertUnit {
   void ShowRewardedIntertitialAdsCorForDouble();
   void ShowRewardedIntertitialAdsCorForStore();
   void LoadRewardedIntertialAdsCor();
+  void LoadForDouble();  // the end of a level shows those of the primary network everywhere
   bool IsRewardedInterstitialAdAvailable() { return HasAdvert(); }
   void GiveReward();
   void GiveRewardDouble();
   void GiveRewardStore();
 
   OPERATIONS(ShowRewardedIntertitialAdsCor, ShowRewardedIntertitialAdsCorForDouble,
-             ShowRewardedIntertitialAdsCorForStore, LoadRewardedIntertialAdsCor)
+             ShowRewardedIntertitialAdsCorForStore, LoadRewardedIntertialAdsCor, LoadForDouble)
 
  private:
   void ShowToStore() override;
+  void ShowDouble();
   void OnLoaded() override;
   void OnLoadFailed(const platform::AdvertError& error) override;
   void OnShown() override;

@@ -71,6 +71,23 @@ TEST_F(LevelEndPage, PaysForHelpOnceAndCountsStars) {
   EXPECT_EQ(Coins(), before + 6);
 }
 
+// The button prepares what it shows, in Russia too, and waits for it a moment.
+TEST_F(LevelEndPage, GivesTwoKeysForAnAdvertWithTheFirstPress) {
+  for (const std::string zone : {"Europe/Berlin", "Europe/Moscow"})
+    for (const int seconds : {0, 2}) {
+      game.Set("time zone", zone);
+      game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": )" + std::to_string(seconds) + "}"));
+      Finish(901, 700, 0, 1);
+      game.WaitFor("page/result/double");
+      const std::string keys = "page/purse/keys/number: Text.text";
+      const int before = std::stoi(game.Read(keys));
+      game.Click("page/result/double");
+      game.WaitFor("advert/collect");
+      game.Click("advert/collect");
+      game.WaitUntil([&] { return std::stoi(game.Read(keys)) == before + 2; });
+    }
+}
+
 TEST_F(LevelEndPage, GivesNothingForASkippedLevel) {
   Finish(902, 700, 100, 1);
   game.WaitFor("page/next");
