@@ -42,6 +42,11 @@ std::string NameOf(const AddressableDownloadManager::LevelDownload& level) {
   return ToText(level.levelIndex) + NameOf(level.currentDownloadType, level.useAltLinkLevel);
 }
 
+// Whether a level's files are there.
+bool IsKept(int level) {
+  return engine::Files::Exists(Catalogue::cacheFolder + ("/" + AddressableBundleName::BundleName(level)));
+}
+
 void Stop(std::map<int, engine::RoutineHandle>& routines, int number) {
   if (auto routine = routines.extract(number)) routine.mapped().Stop();
 }
@@ -51,10 +56,16 @@ void Stop(std::map<int, engine::RoutineHandle>& routines, int number) {
 void AddressableDownloadManager::OnFirstFrame() {
   DataManager = ZARN_QOX::DataManager::Instance;
   for (int chapter = 1; chapter <= chapters; ++chapter) QMKeyPaths[chapter] = GetQMPaths(chapter);
-  // A chapter whose fetch was cut off by the end of the program goes on; it comes by its levels again.
-  DataManager->gameData.DownloadingQMLevels.Clear();
-  for (int chapter : DataManager->gameData.DownloadingQMChapters)
-    if (!QMChapterLevelCount.contains(chapter)) OnStartDownloadQMChapter(chapter);
+  GameData& player = DataManager->gameData;
+  player.DownloadingQMLevels.Clear();
+  // The game may have ended between the end of a level's files and that of their mark.
+  for (const int level : List<int>(player.DownloadedQMLevels))
+    if (!IsKept(level)) player.DownloadedQMLevels.Remove(level);
+  // A chapter whose fetch was cut off by the end of the program goes on; it comes by its levels again. Without a
+  // network it waits for a start that has one.
+  if (UtilityClass::IsConnectedToInternet())
+    for (int chapter : player.DownloadingQMChapters)
+      if (!QMChapterLevelCount.contains(chapter)) OnStartDownloadQMChapter(chapter);
   OnQMChapterDownloadCompleted.Add(this, &AddressableDownloadManager::OnDownloadCompletedNotification);
   OnQMChapterDownloadFailed.Add(this, &AddressableDownloadManager::OnDownloadFailedNotification);
 }
@@ -98,7 +109,10 @@ void AddressableDownloadManager::OnStartDownloadQMLevel(int chapterIndex, int le
 }
 
 // The level that is on its way still comes.
-void AddressableDownloadManager::CancelQMChapter(int chapterIndex) { FailChapter(chapterIndex, commonFailed); }
+void AddressableDownloadManager::CancelQMChapter(int chapterIndex) {
+  FailChapter(chapterIndex, commonFailed);
+  DataManager->SaveGameData();  // or it would begin again with the next start
+}
 
 void AddressableDownloadManager::DeleteQMChapter(int chapterIndex) {
   const std::string chapter = ToText(chapterIndex);
@@ -124,9 +138,7 @@ void AddressableDownloadManager::DeleteQMLevel(int chapterIndex, int level) {
   GameData& player = DataManager->gameData;
   if (QMChapterLevelCount.contains(chapterIndex)) {
     // One that was finished meanwhile has lost its files already.
-    const bool isHere =
-        engine::Files::Exists(Catalogue::cacheFolder + ("/" + AddressableBundleName::BundleName(level)));
-    if (!isHere && player.DownloadedQMLevels.Remove(level)) {
+    if (!IsKept(level) && player.DownloadedQMLevels.Remove(level)) {
       OnQMLevelDownloadCompleted.Raise(level);
       DataManager->SaveGameData();
     }
@@ -304,10 +316,13 @@ engine::Routine AddressableDownloadManager::DownloadQMLocalizationFile(int level
                      UtilityData::LocalizationLevelFilePathAlternative + number},
        .path = file,
        .isGood = platform::IsBundle,
-       .failed = [](int address, const std::string& error) {
-         const char* const where = address == 0 ? "primary URL: " : "fallback URL as well: ";
-         engine::Log::Error(std::string("TQ : Failed to download Localization AssetBundle from ") + where + error);
-       }});
+       .failed =
+           [](int address, const std::string& error) {
+             const char* const where = address == 0 ? "primary URL: " : "fallback URL as well: ";
+             engine::Log::Error(std::string("TQ : Failed to download Localization AssetBundle from ") + where + error);
+           },
+       .progress = {},
+       .most = platform::WantedFile::ofText});
   if (hasCome) Say("Localization AssetBundle saved successfully to: " + path);
 }
 

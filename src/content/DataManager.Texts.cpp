@@ -71,7 +71,9 @@ engine::Routine DataManager::LoadDictionaryContainerClearAndLoad(std::string bun
         {.addresses = {bundleURL},
          .path = fileName,
          .isGood = platform::IsBundle,
-         .failed = [](int, const std::string& error) { Error("Failed to download AssetBundle: " + error); }});
+         .failed = [](int, const std::string& error) { Error("Failed to download AssetBundle: " + error); },
+         .progress = {},
+         .most = platform::WantedFile::ofText});
     if (!hasCome) co_return;
     Info("AssetBundle saved successfully to: " + engine::Files::Folder() + "/" + fileName);
   }

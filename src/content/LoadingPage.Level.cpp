@@ -97,17 +97,20 @@ engine::Routine LoadingPage::DownloadAndLoadAssetBundle(std::string primaryBundl
   if (Files::Exists(file)) {
     Info("AssetBundle already exists locally. Loading from local file...");
   } else {
-    const bool hasCome =
-        co_await platform::FetchFile({.addresses = {primaryBundleURL, fallbackBundleURL},
-                                      .path = file,
-                                      .isGood = platform::IsBundle,
-                                      .failed = [](int address, const std::string& error) {
-                                        const bool isFirst = address == 0;
-                                        Error((isFirst ? "Failed to download AssetBundle from primary URL: "
-                                                       : "Failed to download AssetBundle from fallback URL as well: ") +
-                                              error);
-                                        if (isFirst) Info("Attempting to download from fallback URL...");
-                                      }});
+    const bool hasCome = co_await platform::FetchFile(
+        {.addresses = {primaryBundleURL, fallbackBundleURL},
+         .path = file,
+         .isGood = platform::IsBundle,
+         .failed =
+             [](int address, const std::string& error) {
+               const bool isFirst = address == 0;
+               Error((isFirst ? "Failed to download AssetBundle from primary URL: "
+                              : "Failed to download AssetBundle from fallback URL as well: ") +
+                     error);
+               if (isFirst) Info("Attempting to download from fallback URL...");
+             },
+         .progress = {},
+         .most = platform::WantedFile::ofText});
     if (!hasCome) co_return callback(false);
     Info("AssetBundle saved successfully to: " + path);
   }

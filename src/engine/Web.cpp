@@ -38,7 +38,7 @@ struct WebRequest::State {
   std::string body, path, fault;
   std::unique_ptr<NewFile> file;
   Sha256 sum;
-  long received = 0, length = 0;
+  long received = 0, length = 0, most = 4 << 20;
   std::chrono::steady_clock::time_point lastByte;
   float patience = 0;
 
@@ -62,6 +62,7 @@ using Request = std::shared_ptr<WebRequest::State>;
 
 std::vector<Request> requests;  // that still have to tell somebody
 
+constexpr long megabyte = 1 << 20;
 constexpr const char *offline = "Cannot connect to destination host", *late = "Request timeout",
                      *unwritten = "the file cannot be written";
 
@@ -79,16 +80,16 @@ void WebRequest::State::Release() {
 }
 
 bool WebRequest::State::Receive(std::string_view bytes) {
-  constexpr long mostInMemory = 4 << 20;
   received += static_cast<long>(bytes.size());
   lastByte = std::chrono::steady_clock::now();
-  if (file) {
+  if (received > most) {
+    fault = "the answer is larger than " +
+            (most % megabyte == 0 ? std::to_string(most / megabyte) + " MB" : std::to_string(most) + " bytes");
+  } else if (file) {
     sum.Add(bytes);
     if (!file->Add(bytes)) fault = unwritten;
-  } else if (received <= mostInMemory) {
-    body += bytes;
   } else {
-    fault = "the answer is larger than 4 MB";
+    body += bytes;
   }
   return fault.empty();
 }
@@ -173,6 +174,9 @@ std::string EncodeAddress(std::string_view address) {
   return out;
 }
 
+bool IsAddress(const std::string& text) {
+  return text.starts_with("http://") || text.starts_with("https://") || text.starts_with("local:");
+}
 bool IsLocal(const WebRequest::State& request) { return request.address.starts_with("local:"); }
 
 WebAnswer Missing() {
@@ -257,7 +261,7 @@ Request Make(std::string address, Form form, float timeLimit) {
   request->address = std::move(address);
   request->form = std::move(form);
   request->madeIn = Time::FrameCount();
-  if (!reachable || request->address.empty()) {
+  if (!reachable || !IsAddress(request->address)) {
     request->failure = offline;
   } else if (IsLocal(*request)) {
     request->due = Time::Real() + std::min(delay, timeLimit);
@@ -306,13 +310,14 @@ WebRequest Post(std::string address, Form form, float timeLimit) {
   return Send(Make(std::move(address), std::move(form), timeLimit), true, timeLimit);
 }
 
-WebRequest Download(std::string address, std::string path, float patience) {
+WebRequest Download(std::string address, std::string path, float patience, long most) {
   const Request request = Make(std::move(address), {}, patience);
   const auto isTheSame = [&](const Request& other) { return !other->done && other->path == path; };
   if (std::any_of(requests.begin(), requests.end(), isTheSame)) request->failure = path + " is already on its way";
   if (request->failure.empty()) request->file = std::make_unique<NewFile>(path);
   request->path = std::move(path);
   request->patience = patience;
+  request->most = most;
   request->lastByte = std::chrono::steady_clock::now();
   return Send(request, false, 0);
 }

@@ -47,14 +47,16 @@ namespace Web {
 
 using Form = std::vector<std::pair<std::string, std::string>>;
 
-// Letters that an address may not contain are encoded; those that are encoded already stay. A request to an empty
-// address fails as if there were no connection.
+// Letters that an address may not contain are encoded; those that are encoded already stay. An address begins with
+// http://, https:// or local:. Anything else, such as an empty one to which a path was appended, is sent nowhere and
+// fails as if there were no connection.
 WebRequest Get(std::string address, float timeLimit = 10);
 WebRequest Post(std::string address, Form form, float timeLimit = 10);
 WebAnswer GetNow(std::string address, float timeLimit = 1);  // waits for the answer within the call
-// Loads a body of any length into a file of the data folder. The file gets its name when it is whole; a failure leaves
-// nothing of it. There is no limit for the whole time, but `patience` seconds without a byte are a failure.
-WebRequest Download(std::string address, std::string path, float patience = 20);
+// Loads a body of at most so many bytes into a file of the data folder. The file gets its name when it is whole; a
+// failure leaves nothing of it. There is no limit for the whole time, but `patience` seconds without a byte are a
+// failure.
+WebRequest Download(std::string address, std::string path, float patience = 20, long most = 64 << 20);
 
 // Addresses that begin with "local:" are answered inside the program, on a later frame.
 using Local = std::function<WebAnswer(const std::string& address, const Form& form)>;

@@ -1,5 +1,6 @@
 #include "engine/Zip.h"
 
+#include <unistd.h>
 #include <zip.h>
 
 #include <algorithm>
@@ -11,7 +12,7 @@ namespace engine {
 
 namespace {
 
-constexpr uint64_t largest = 16 << 20;
+constexpr uint64_t largest = 16 << 20, largestInAll = 64 << 20;
 
 // Whether a name says where an entry lies, in one way only.
 bool IsPath(const std::string& name) {
@@ -31,6 +32,8 @@ std::string Reason(int code) {
 std::optional<Zip> Zip::Open(const std::string& path) {
   File file = Files::Open(path);
   if (!file.IsOpen()) return std::nullopt;
+  const auto size = static_cast<uint64_t>(std::max<off_t>(0, lseek(file.Number(), 0, SEEK_END)));
+  lseek(file.Number(), 0, SEEK_SET);
   int error = 0;
   Zip zip;
   zip.path = path;
@@ -43,7 +46,22 @@ std::optional<Zip> Zip::Open(const std::string& path) {
   }
   for (zip_int64_t i = 0; i < count; ++i)
     if (!zip.Take(static_cast<uint64_t>(i))) return std::nullopt;
+  if (!zip.IsSound(size)) return std::nullopt;
   return zip;
+}
+
+// A small file can name the same bytes again and again, and unpack to anything.
+bool Zip::IsSound(uint64_t fileSize) const {
+  uint64_t unpacked = 0, packed = 0;
+  for (const auto& [name, entry] : entries) {
+    unpacked += entry.size;
+    packed += std::min(entry.packed, fileSize + 1);
+  }
+  const char* const fault = unpacked > largestInAll ? "it unpacks to more than 64 MB"
+                            : packed > fileSize     ? "its entries share their bytes"
+                                                    : nullptr;
+  if (fault) Log::Error(path + " is refused: " + fault);
+  return !fault;
 }
 
 bool Zip::Take(uint64_t index) {
@@ -55,7 +73,7 @@ bool Zip::Take(uint64_t index) {
     fault = "has no name inside the bundle";
   else if (entry.size > largest)
     fault = "is larger than 16 MB";
-  else if (!entries.emplace(name, Entry{index, entry.size}).second)
+  else if (!entries.emplace(name, Entry{index, entry.size, entry.comp_size}).second)
     fault = "stands twice in it";
   if (fault) Log::Error(path + " is refused: its entry '" + Log::FirstLine(name) + "' " + fault);
   return !fault;

@@ -13,8 +13,8 @@ namespace engine {
 // A downloaded bundle: a zip file that holds data only. It stays open, and can be read after the file was deleted.
 class Zip {
  public:
-  // Opens a file of the data folder. None when the file is missing, is no zip file, or has an entry above 16 MB or one
-  // whose name leads out of the bundle or stands twice; the log says which.
+  // Opens a file of the data folder. None when the file is missing, is no zip file, has an entry above 16 MB or one
+  // whose name leads out of the bundle or stands twice, or unpacks to more than 64 MB; the log says which.
   static std::optional<Zip> Open(const std::string& path);
   static bool IsWhole(const std::string& path);  // whether it opens and all its entries read well
 
@@ -26,9 +26,10 @@ class Zip {
 
  private:
   struct Entry {
-    uint64_t index, size;
+    uint64_t index, size, packed;
   };
   bool Take(uint64_t index);
+  bool IsSound(uint64_t fileSize) const;
   const std::pair<const std::string, Entry>* Find(const std::string& name) const;
 
   std::string path;

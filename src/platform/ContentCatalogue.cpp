@@ -196,7 +196,8 @@ std::string Accept(const Bundle& bundle, const std::string& arrived, const engin
 // it was.
 engine::Task<> Carry(Bundle bundle, std::shared_ptr<Transfer> transfer) {
   const std::string arrived = Files::Unfinished(bundle.File());
-  engine::WebRequest request = engine::Web::Download(bundle.address, arrived);
+  constexpr float patience = 20;
+  engine::WebRequest request = engine::Web::Download(bundle.address, arrived, patience, bundle.bytes);
   while (!request.IsDone() && transfer->IsWanted()) {
     co_await engine::EndOfFrame();
     transfer->share = request.Share();
@@ -276,7 +277,9 @@ engine::Task<> AskServer(Handle operation, bool updates) {
       co_await FetchFile({.addresses = {Settings::Text("contentServer") + fileName},
                           .path = updates ? fileName : "",
                           .isGood = reads,
-                          .failed = [operation](int, const std::string& why) { operation->error = why; }});
+                          .failed = [operation](int, const std::string& why) { operation->error = why; },
+                          .progress = {},
+                          .most = WantedFile::ofText});
   if (hasCome && !updates && IsLater(**found)) operation->catalogues.Add(fileName);
   if (hasCome && updates) Current(*std::move(*found));
   Work::Finish(operation, operation->error);

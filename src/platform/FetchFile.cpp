@@ -52,10 +52,11 @@ engine::Task<bool> FetchFile(WantedFile wanted) {
   }
 
   const auto arrival = arriving[name] = std::make_shared<Arrival>();
+  constexpr float patience = 20;
   const std::string file = Files::Unfinished(name);
   std::string error;
   for (int i = 0; i < static_cast<int>(wanted.addresses.size()) && !arrival->isGood && error != unkept; ++i) {
-    const engine::WebRequest request = engine::Web::Download(wanted.addresses[i], file);
+    const engine::WebRequest request = engine::Web::Download(wanted.addresses[i], file, patience, wanted.most);
     while (!request.IsDone()) {
       co_await engine::NextFrame();
       Tell(wanted, arrival->share = request.Share());

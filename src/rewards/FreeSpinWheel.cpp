@@ -143,11 +143,17 @@ void FreeSpinWheel::RotateWheel() {
   // The wait that follows the last one needs the time service.
   if (Player().FreeSpinCount == 1) {
     if (!UtilityClass::IsConnectedToInternet()) return SetShown(NoInternetPopDownObj, true);
+    isPrizeAwaited = true;
     DataManager::Instance->CheckInternetSpeedGood(this, [this](bool isGood) {
-      if (!isGood) SetShown(NoInternetPopDownObj, true);
+      isOffline = !isGood;
+      SayWhenOffline();
     });
   }
   TurnByChance();
+}
+// The prize is paid all the same, so it is seen first.
+void FreeSpinWheel::SayWhenOffline() {
+  if (!isPrizeAwaited && std::exchange(isOffline, false)) SetShown(NoInternetPopDownObj, true);
 }
 void FreeSpinWheel::SpinWatchunc() {
   if (_isStarted) return;
@@ -175,7 +181,11 @@ void FreeSpinWheel::OnSlot(int place) {
   engine::Log::Info("SLOT " + ToText(place + 1));
   --Player().FreeSpinCount;
   EndSpin({.gold = amount});
-  CollectEffect::Play(GoldCoinCollectEffect, amount, &Refresh);
+  CollectEffect::Play(GoldCoinCollectEffect, amount, [this] {
+    Refresh();
+    isPrizeAwaited = false;
+    SayWhenOffline();
+  });
   UtilityClass::FreeSpinWheelSlot(ToText(amount));
 }
 // One save holds the prize and the end of its spin. With the last one begins the wait for new ones.

@@ -83,6 +83,8 @@ class FreeSpinWheel : public BaseSpinWheel {
   void AskAgain();
   void ShowLook();
   void HideLoadingThrobber();
+  void SayWhenOffline();
+  bool isPrizeAwaited = false, isOffline = false;  // while the last spin turns
   bool knowsTimeLeft = false;
   AdvertWait wait;
 };

@@ -56,8 +56,12 @@ engine::Task<bool> FetchText(std::vector<std::string> addresses, std::string pat
   const auto failed = [](int address, const std::string& why) {
     Warning((address == 0 ? "⚠️ Primary URL failed: " : "❌ Fallback URL also failed: ") + why);
   };
-  co_return co_await platform::FetchFile(
-      {.addresses = addresses, .path = path, .isGood = isGood, .failed = failed, .progress = {}});
+  co_return co_await platform::FetchFile({.addresses = addresses,
+                                          .path = path,
+                                          .isGood = isGood,
+                                          .failed = failed,
+                                          .progress = {},
+                                          .most = platform::WantedFile::ofText});
 }
 
 // Lists

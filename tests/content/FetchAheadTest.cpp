@@ -55,6 +55,37 @@ TEST_F(FetchAhead, AChapterGoesOnAfterTheGameWasLeft) {
   EXPECT_EQ(std::distance(left, {}), 1) << "only what all levels share";
 }
 
+TEST_F(FetchAhead, AnInterruptedChapterWaitsForANetwork) {
+  servers.Trouble("content2", "qm1level905", "slow");
+  FetchChapter();
+  game.WaitUntil([&] { return game.IsActive("level905/all/progress"); });
+  game.Kill();
+  game.SetOnline(false);
+  for (const char* error : {"Cannot connect", "Failed to get location", "Login logging failed"}) ExpectError(error);
+  game.Wait(5);
+  game.Quit();
+  game.SetOnline(true);
+  WaitForMark("chapter");
+}
+TEST_F(FetchAhead, ACancelledChapterStaysCancelled) {
+  servers.Trouble("content2", "qm1level905", "slow");
+  FetchChapter();
+  game.WaitUntil([&] { return game.IsActive("level905/all/progress"); });
+  game.Click("chapter/all/cancel");
+  game.Kill();
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("chapter/all/fetch"));
+}
+// The end of a level deletes its files first.
+TEST_F(FetchAhead, ALevelWithoutFilesIsNotSaidToBeHere) {
+  Press("level902/all/fetch", "downloadLevel");
+  WaitForMark("level902");
+  game.Kill();
+  std::filesystem::remove_all(game.DataFolder() / "Bundles");
+  game.Wait(0.2f);
+  EXPECT_TRUE(game.IsActive("level902/all/fetch"));
+}
+
 TEST_F(FetchAhead, AKilledGameLeavesNoHalfOfALevel) {
   servers.Trouble("content2", "qm1level905", "slow");
   Press("level905/all/fetch", "downloadLevel");

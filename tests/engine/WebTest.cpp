@@ -49,6 +49,18 @@ TEST(Web, AnswersInsideTheProgramOnALaterFrame) {
   EXPECT_EQ(Wait(Web::Get("")).result, WebResult::NoConnection);
 }
 
+// A deployment leaves out what it doesn't need, and the game still appends what it wants there.
+TEST(Web, AnEmptyAddressSendsNothingWhateverIsAppended) {
+  Server server("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
+  const std::string host = server.Address().substr(7);
+  for (const std::string& appended : {host, "//" + host, std::string("12/24/2026 10:00:00"), std::string("3")}) {
+    EXPECT_EQ(Wait(Web::Get(appended)).error, Wait(Web::Get("")).error) << appended;
+    EXPECT_EQ(Web::GetNow(appended).result, WebResult::NoConnection) << appended;
+    EXPECT_EQ(Wait(Web::Download(appended, "file")).result, WebResult::NoConnection) << appended;
+  }
+  EXPECT_EQ(Wait(Web::Get(server.Address())).body, "hello") << "nobody has asked before";
+}
+
 TEST(Web, FetchesFromAServerAndEncodesTheAddress) {
   Server server("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
   const WebAnswer answer = Wait(Web::Get(server.Address() + "time?05/22/2026 13:04:09&a=%20"));
@@ -201,11 +213,12 @@ TEST(Web, AFailedDownloadLeavesNothing) {
       {"HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage", WebResult::HttpError, "HTTP/1.1 404 Not Found"},
       {"HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhalf", WebResult::NoConnection, ""},
       {"", WebResult::NoConnection, "Request timeout"},  // not a byte
+      {"HTTP/1.1 200 OK\r\n\r\nwithout an end", WebResult::BadData, "the answer is larger than 10 bytes"},
   };
   Files::Write("level", "the last one");
   for (const auto& expected : cases) {
     Server server(expected.reply);
-    const WebAnswer answer = Wait(Web::Download(server.Address(), "level", *expected.reply ? 60 : 0.2f));
+    const WebAnswer answer = Wait(Web::Download(server.Address(), "level", *expected.reply ? 60 : 0.2f, 10));
     EXPECT_EQ(answer.result, expected.result) << expected.reply;
     EXPECT_TRUE(answer.error.starts_with(expected.error)) << answer.error;
     EXPECT_EQ(Files::Read("level"), "the last one");

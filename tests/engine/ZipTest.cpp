@@ -52,6 +52,33 @@ TEST(Zip, RefusesTheWholeForOneEntryThatItMustNotHold) {
   }
 }
 
+// However small the file is: reading it whole would stop the game.
+TEST(Zip, RefusesWhatUnpacksToTooMuch) {
+  std::vector<std::pair<std::string, std::string>> entries;
+  for (const char* name : {"1", "2", "3", "4"}) entries.emplace_back(name, std::string(16 << 20, 'x'));
+  Files::Write("level", Packed(entries));
+  EXPECT_TRUE(Zip::Open("level"));
+  entries.emplace_back("5", "x");
+  Files::Write("level", Packed(entries));
+  ExpectError("level is refused: it unpacks to more than 64 MB");
+  EXPECT_FALSE(Zip::IsWhole("level"));
+}
+TEST(Zip, RefusesEntriesThatShareTheirBytes) {
+  // Both names of the list at the end lead to the first entry.
+  std::string noise;
+  for (unsigned i = 0; i < 2000; ++i) noise += static_cast<char>(i * i >> 3);
+  std::string bytes = Packed({{"door1", noise}, {"door2", noise}});
+  const size_t second = bytes.find("PK\x03\x04", 1), list = bytes.find("PK\x01\x02");
+  bytes.erase(second, list - second);
+  const size_t entry = bytes.find("PK\x01\x02", second + 1), end = bytes.find("PK\x05\x06");
+  bytes.replace(entry + 42, 4, 4, '\0');
+  const auto offset = static_cast<char>(second & 0xff), high = static_cast<char>(second >> 8);
+  bytes.replace(end + 16, 4, {offset, high, 0, 0});
+  Files::Write("level", bytes);
+  ExpectError("level is refused: its entries share their bytes");
+  EXPECT_FALSE(Zip::Open("level"));
+}
+
 TEST(Zip, NoticesWhatIsDamaged) {
   const std::string whole = Packed({{"door", "a plain door"}, {"key", "a plain key"}});
   ExpectError("level: its entry 'door' is damaged");
