@@ -63,8 +63,9 @@ Entries Beginning(const std::vector<std::string>& names) {
 
 // A zip file in the order of its names and without times.
 std::string Pack(const std::string& bundle, const Entries& entries) {
-  constexpr size_t largest = 16 << 20;  // that the game opens
+  constexpr size_t largest = 16 << 20, largestInAll = 64 << 20;  // that the game opens
   constexpr zip_uint16_t firstDay = 0x21;
+  size_t all = 0;
   std::vector<std::string> contents;
   contents.reserve(entries.size());
   const fs::path file = out / (bundle + ".zip");
@@ -74,6 +75,7 @@ std::string Pack(const std::string& bundle, const Entries& entries) {
   for (const auto& [name, path] : entries) {
     const std::string& content = contents.emplace_back(Read(path));
     if (content.size() > largest) throw std::runtime_error(path.string() + " is larger than 16 MB");
+    if ((all += content.size()) > largestInAll) throw std::runtime_error(bundle + " is larger than 64 MB");
     const zip_int64_t place =
         zip_file_add(archive, name.c_str(), zip_source_buffer(archive, content.data(), content.size(), 0), 0);
     if (place < 0) throw std::runtime_error(bundle + ": " + zip_strerror(archive));

@@ -198,6 +198,9 @@ TEST_F(PrizeWheels, WithoutNetworkTheDayWaits) {
   game.SetOnline(true);
   game.Click("free-wheel/left/spin");
   game.SetOnline(false);
+  game.Wait(4.5f);  // it turns, and the coins fly
+  EXPECT_FALSE(game.IsActive("none/paper"));
+  game.Picture("prize");
   game.WaitFor("none/paper/ok");
   game.Click("none/paper/ok");
   game.WaitFor("free-wheel/out/more");
