@@ -6,12 +6,21 @@
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
+#include "level/hud/MainContainerLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingHintPanelManager.h"
+#include "level/puzzles/SolvingManager.h"
 
 COMPONENT(QM_Common::LevelHints)
 
 namespace QM_Common {
+
+void LevelHints::OnShowHintTypeSolving(Hint current) {
+  const MainContainerLevelManager* hud = BaseLevelManager->MainContainerLevelManager.Get();
+  if (!hud || current->SolvingHintID < 0) return;
+  for (const Ref<SolvingManager>& riddle : hud->SolvingManagers)
+    if (riddle->SolvingButtonPanel && riddle->SolvingButtonPanel->IsActive()) return riddle->ShowSolvingPaidHint();
+}
 
 bool LevelHints::Done(std::initializer_list<int> hints) const {
   return std::ranges::all_of(hints, [this](int id) {

@@ -10,6 +10,10 @@ class BaseNumberSolving;
 
 // The hints of a level with riddles of its own, in a few words. Hints are named by their ids.
 class LevelHints : public NewBaseHintManager {
+ public:
+  // The solution of the open riddle. Levels whose riddles want more add it.
+  void OnShowHintTypeSolving(Hint current) override;
+
  protected:
   bool Done(std::initializer_list<int> hints) const;  // all of them
   bool Done(int hint) const { return Done({hint}); }

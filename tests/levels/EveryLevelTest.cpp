@@ -1,19 +1,10 @@
-#include "engine/Resources.h"
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Levels.h"
 #include "tests/levels/SavePoints.h"
 
 // Whenever the game is killed, a level can be finished from what was saved last. Each scene of a level is tried.
 
 namespace {
-
-constexpr std::string_view beginning = "scenes/QM_9";
-
-std::vector<std::string> Levels() {
-  std::vector<std::string> levels;
-  for (const std::string& scene : engine::Resources::TextsIn("scenes"))
-    if (scene.starts_with(beginning)) levels.push_back(scene.substr(beginning.size() - 1));
-  return levels;
-}
 
 struct Visit {
   Player game{"QM_" + testing::TestWithParam<std::string>::GetParam()};

@@ -1,8 +1,6 @@
 #include "tests/levels/NewLevel.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
-#include "level/puzzles/SolvingHintPanelManager.h"
 
 COMPONENT(LevelManager_990)
 COMPONENT(HintManager_990)
@@ -46,9 +44,6 @@ QM_Common::LevelScript::Needs LevelManager_990::WhatItNeeds() const {
   return {.writes = {"recipe", "letter"}, .steps = {{0, 1}, {3, 0}, {4, 2}, {5, 0}}, .closeUps = {0}};
 }
 
-void HintManager_990::OnShowHintTypeSolving(Hint current) {
-  if (current->SolvingHintID >= 0) BaseLevelManager->SolvingHintPanelManager->ShowSolvingHints(current->SolvingHintID);
-}
 void HintManager_990::OnObjectHintCompleted(Hint hint) {
   if (hint->UniqueID == 12 || hint->UniqueID == 13) Group(10, {12, 13}, true);
 }

@@ -29,6 +29,5 @@ class LevelManager_990 : public QM_Common::LevelScript {
 
 class HintManager_990 : public QM_Common::LevelHints {
  public:
-  void OnShowHintTypeSolving(Hint current) override;
   void OnObjectHintCompleted(Hint hint) override;
 };

@@ -58,8 +58,6 @@ void HintManager_903::OnShowHintTypeSolving(Hint current) {
     case 6:
       solv2->ShowSolvingPaidHint();
       return help.ShowSolvingHints(1);
-    case 8:
-      return solv3->ShowSolvingPaidHint();
     case 7:
       lock1->ShowSideHintClue();
       return help.ShowSolvingHints(2);

@@ -5,7 +5,7 @@ namespace QM_Common::QM_Level_ {
 
 class HintManager_903 : public LevelHints {
  public:
-  Ref<SolvingManager> solv1, solv2, solv3;  // chime, stage, owl
+  Ref<SolvingManager> solv1, solv2;  // chime, stage
   Ref<BaseNumberSolving> lock1;
 
   void ShowZoomShotHint() override;
@@ -13,7 +13,7 @@ class HintManager_903 : public LevelHints {
   void OnShowHintTypeSolving(Hint current) override;
   void OnObjectHintCompleted(Hint hint) override;
 
-  FIELDS(solv1, solv2, solv3, lock1)
+  FIELDS(solv1, solv2, lock1)
 
  private:
   bool ShowClockworkHint();

@@ -24,7 +24,6 @@ void HintManager_907::customsolving(Hint next) {
 }
 
 void HintManager_907::OnShowHintTypeSolving(Hint current) {
-  if (current->SolvingHintID == 7) return sol3->ShowSolvingPaidHint();
   const bool isTelegraph = current->SolvingHintID == 5;
   if (!isTelegraph && current->SolvingHintID != 6) return LevelHints::OnShowHintTypeSolving(current);
   (isTelegraph ? sol1 : sol2)->ShowSolvingSideHint();
