@@ -405,6 +405,11 @@ TEST(TicketClock, LetsItsHandLeaveEachPointAsOftenAsItSays) {
   game.Open();
   EXPECT_EQ(count(0), "2");
   EXPECT_EQ(game.Where("path/points/0/hand"), game.Where("points/0"));
+  game.Drag(at, at + engine::Vector2{0, -80});
+  game.Drag(at, at + engine::Vector2{80, 0});  // while the hand moves
+  EXPECT_EQ(count(0), "1");
+  game.Click("host/buttons/again");
+  game.Wait(2);
   cinema.Push(0, "durrdldlr");
   EXPECT_EQ(game.Story(), "");
   cinema.Push(7, "r");
@@ -433,6 +438,12 @@ TEST(FloorPlanks, GiveWayWhenBothTheirStonesAreRight) {
   game.Wait(0.6f);
   game.Open();
   EXPECT_EQ(game.Where("ruby"), place);
+  game.Click("places/0");
+  game.Click("places/3");
+  game.Wait(0.2f);
+  game.Click("host/buttons/again");
+  game.Wait(2);
+  EXPECT_EQ(game.Where("ruby"), place) << "it begins anew while two stones exchange their places";
   cinema.Exchange(0, 3);
   game.Picture("tilted");
   cinema.Exchange(1, 4);

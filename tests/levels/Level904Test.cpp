@@ -60,3 +60,13 @@ TEST_F(Level904, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+TEST_F(Level904, BeginsAgainForWhoeverLeftDuringItsFirstWords) {
+  game.WaitFor("dialogue/strip/next");
+  game.Reopen();
+  game.WaitFor("dialogue/strip/next");
+  player.FollowHint();
+  game.Reopen();
+  game.Wait(1);
+  EXPECT_FALSE(game.IsActive("dialogue/strip/next"));
+}

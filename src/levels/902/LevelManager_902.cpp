@@ -97,11 +97,7 @@ void LevelManager_902::ShowTaskOneCompleted() {
 }
 void LevelManager_902::ShowTaskTwoCompleted() {
   Mark("ShowTaskTwoCompleted");
-  TaskTwo();
-}
-void LevelManager_902::TaskTwo() {
   TaskDone(1);
-  CallLater(&LevelManager_902::LastDialog, 3);
 }
 void LevelManager_902::LastDialog() {
   Mark("LastDialog");
@@ -128,7 +124,7 @@ void LevelManager_902::Replay() {
     CanPlay(6, 0);
   }
   if (Has("ShowTaskOneCompleted")) NextTask(0);
-  if (Has("ShowTaskTwoCompleted")) TaskTwo();
+  if (Has("ShowTaskTwoCompleted")) TaskDone(1);
   if (Has("LastDialog")) baseCutsceneManager->PlayDialogueNew(0);
 }
 

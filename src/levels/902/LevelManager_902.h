@@ -29,7 +29,7 @@ class LevelManager_902 : public LevelScript {
   void AfterPuzzle();
   void ShowTaskOneCompleted();
   void ShowTaskTwoCompleted();
-  void LastDialog();
+  void LastDialog();  // when the phone has gone down
   void ShowStartTask() { ShowTaskOnce("ShowStartTask"); }
   void ChangeHint(int id) { SelectHint(id); }
 
@@ -49,7 +49,6 @@ class LevelManager_902 : public LevelScript {
   void ShowWhatPhotosTell();
   void ShowStatueButtons();
   void OpenLock();
-  void TaskTwo();
 };
 
 }  // namespace QM_Common::QM_Level_902

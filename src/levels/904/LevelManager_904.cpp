@@ -8,11 +8,10 @@ COMPONENT(QM_Common::QM_Level_904::LevelManager_904)
 namespace QM_Common::QM_Level_904 {
 
 void LevelManager_904::PlayDialog1() {
-  if (isDialog1Shown) return;
-  Mark("PlayDialog1");
-  baseCutsceneManager->PlayDialogueNew(0);
+  if (!isDialog1Shown) baseCutsceneManager->PlayDialogueNew(0);
 }
 void LevelManager_904::PlayDialog1Completed() {
+  Mark("PlayDialog1");  // whoever left before hears it again
   Mark("PlayDialog1Completed");
   isDialog1Shown = true;
   ShowTask();
@@ -56,11 +55,7 @@ void LevelManager_904::AfterPuzzle() {
 }
 void LevelManager_904::ShowTaskTwoCompleted() {
   Mark("ShowTaskTwoCompleted");
-  TaskTwo();
-}
-void LevelManager_904::TaskTwo() {
   TaskDone(1);
-  CallLater(&LevelManager_904::PlayDialog2, 3);
 }
 void LevelManager_904::PlayDialog2() {
   Mark("PlayDialog2");
@@ -86,7 +81,7 @@ void LevelManager_904::Replay() {
     CanPlay(9, 1);
   }
   if (Has("ShowTaskOneCompleted")) NextTask(0);
-  if (Has("ShowTaskTwoCompleted")) TaskTwo();
+  if (Has("ShowTaskTwoCompleted")) TaskDone(1);
   if (Has("PlayDialog1")) isDialog1Shown = true;
   if (Has("PlayDialog2")) baseCutsceneManager->PlayDialogueNew(1);
 }

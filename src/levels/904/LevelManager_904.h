@@ -23,7 +23,7 @@ class LevelManager_904 : public LevelScript {
   void AfterPuzzle();
   void ShowTaskOneCompleted();
   void ShowTaskTwoCompleted();
-  void PlayDialog2();
+  void PlayDialog2();  // when the phone has gone down
   void ChangeHint(int id) { SelectHint(id); }
 
   Needs WhatItNeeds() const override;
@@ -36,7 +36,6 @@ class LevelManager_904 : public LevelScript {
   void Replay() override;
   void FirstVisit() override { PlayDialog1(); }
   void ReadScroll();
-  void TaskTwo();
 };
 
 }  // namespace QM_Common::QM_Level_904

@@ -73,21 +73,24 @@ engine::Routine Level5SolvingManager::MovePlank(Ref<Object> from, Ref<Object> to
   to->Activate(true);
 }
 
+bool Level5SolvingManager::IsSolved() const {
+  return SkipPanel.IndexWhere([](const Ref<Object>& plank) { return !plank->IsSetActive(); }) < 0;
+}
 void Level5SolvingManager::WinFun() {
   isMoving = false;
-  if (SkipPanel.IndexWhere([](const Ref<Object>& plank) { return !plank->IsSetActive(); }) < 0) Win();
+  if (IsSolved()) Win();
 }
 void Level5SolvingManager::Win() {
   isMoving = true;
   End(solvingManager, {"Sol2_Comnplete", 0, 1});
 }
 
-void Level5SolvingManager::OnEnabled() {
-  isMoving = false;
-  ResetFun();
-}
 void Level5SolvingManager::ResetFun() {
-  if (isMoving) return;
+  if (!IsSolved()) Begin();
+}
+void Level5SolvingManager::Begin() {
+  turn.Stop();
+  isMoving = false;
   picked.Clear();
   for (int i = 0; i < SkipPanel.Count(); ++i) {
     Object& plank = *ResetPanel[i];

@@ -28,16 +28,18 @@ class Level5SolvingManager : public Board {
   void SkipFun();
   void canplay(bool L_canplay) { isMoving = L_canplay || turn.IsRunning(); }
 
-  void OnEnabled() override;
+  void OnEnabled() override { Begin(); }
 
   FIELDS(MoveSpeed, GemObjects, ResetPanelStrtPoints, ResetPanel, SkipPanel, strtPoints, strtObjects, solvingManager)
   OPERATIONS(ResetFun, SkipFun, canplay)
 
  private:
+  void Begin();
   engine::Routine Exchange(Ref<Object> one, Ref<Object> other);
   engine::Routine CheckPlank();
   engine::Routine RotatePlank(Ref<Object> plank, float degrees);
   engine::Routine MovePlank(Ref<Object> from, Ref<Object> to);
+  bool IsSolved() const;
   void WinFun();
   void Win();
   PickTwo picked{PickTwo::Mark::Ring};

@@ -17,7 +17,7 @@ void Pointmove_905::DetectSwipe(engine::Vector2 way) {
   if (way.Length() < swipeThreshold) return;
   const bool isSideways = std::abs(way.x) > std::abs(way.y);
   const Ref<Object>& next = isSideways ? (way.x > 0 ? right : left) : (way.y > 0 ? up : down);
-  if (!next) return;
+  if (!next || Movements_905->isMoving) return;
   changenumber();
   Movements_905->GetObj(Owner(), next);
 }

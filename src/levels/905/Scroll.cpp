@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Pointer.h"
+#include "engine/Sound.h"
 #include "engine/Time.h"
 #include "level/AudioManager.h"
 #include "levels/905/MP05PuzzleManager.h"
@@ -23,7 +24,6 @@ void Scroll::OnPressed(const engine::PointerEvent& event) { mouseDown = event.at
 
 void Scroll::OnHeld(const engine::PointerEvent& event) {
   if (!manager->CanPlay) return;
-  PlaySound(manager->audiomanager, 0);
   const engine::Vector2 way = event.at - mouseDown;
   if (way.Length() < 1) return;  // small movements add up
   mouseDown = event.at;
@@ -35,6 +35,8 @@ void Scroll::OnHeld(const engine::PointerEvent& event) {
   for (const Ref<Scroll>& scroll : positiveScrolls) scroll->Place(scroll->_t + step);
   for (const Ref<Scroll>& scroll : negativeScrolls) scroll->Place(scroll->_t - step);
   Place(_t + step);
+  // A drag lasts longer than its sound.
+  if (!manager->audiomanager->audioSource->IsPlaying()) PlaySound(manager->audiomanager, 0);
 }
 
 void Scroll::OnReleased(const engine::PointerEvent&) {
