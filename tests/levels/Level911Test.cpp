@@ -46,3 +46,21 @@ TEST_F(Level911, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+// Their board has told nobody yet that it is solved.
+TEST_F(Level911, KeepsParcelsThatWereSortedAMomentAgo) {
+  int sorted = 0;
+  player.solutions["parcels"] = [&] {
+    Station station(game);
+    station.Exchange("A", "E");
+    station.Exchange("B", "F");
+    game.Click("parcels/lying/C");
+    game.Wait(0.6f);
+    game.Click("parcels/lying/D");
+    game.WaitUntil([&] { return game.Read("AnimationManager.Animations[6].AnimationTypes[1].IsDone") == "true"; });
+    game.Reopen();
+    ++sorted;
+  };
+  player.FollowHints();
+  EXPECT_EQ(sorted, 1);
+}
