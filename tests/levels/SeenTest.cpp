@@ -24,7 +24,7 @@
 // Is what can be used also seen? Each level is played by its hints, and whenever the player has a say, somebody looks
 // at the picture. A finding is one line, and a picture beside it in build/test/played/-Seen.…/seen/:
 //   hidden   a thing that takes a press, a drag or a drop, but of which less than a fifth shows
-//   outside  a thing of a close-up that lies beyond its edge, where nobody sees or touches it
+//   outside  a thing of a close-up that lies mostly beyond its edge, where nobody sees or touches it
 //   banner   "Solved!" that something of its close-up covers
 
 namespace {
@@ -35,7 +35,7 @@ using QM_Common::SolvingManager;
 constexpr int cell = 2;  // pixels: the picture is looked at in cells of that size
 constexpr int width = 1280 / cell, height = 720 / cell;
 constexpr size_t smallest = 8, largest = width * height / 3;  // else it is an area to touch, or a whole view
-constexpr double leastSeen = 0.2, leastOfBanner = 0.98;
+constexpr double leastSeen = 0.2, mostCutOff = 0.5, leastOfBanner = 0.98;
 
 std::string folder;  // for what is found; empty while nobody looks
 
@@ -210,12 +210,12 @@ void LookAtThings(const Sight& sight, const Object& object, bool isInView) {
   if (Hears(object)) {
     const Sight::Seen seen = sight.Of(sight.LookOf(object));
     Vector2 place;
-    if (seen.cells >= smallest && seen.cells <= largest && seen.part < leastSeen) {
-      if (isInView && seen.cutOff > 1 - leastSeen)
-        Report("outside", object, seen.part);
-      else if (!IsLike(object, seen.cover) && Pointer::WhatCovers(object, place).empty())
-        Report("hidden", object, seen.part);
-    }
+    const bool isThing = seen.cells >= smallest && seen.cells <= largest;
+    if (isThing && isInView && seen.cutOff > mostCutOff)
+      Report("outside", object, seen.part);
+    else if (isThing && seen.part < leastSeen && !IsLike(object, seen.cover) &&
+             Pointer::WhatCovers(object, place).empty())
+      Report("hidden", object, seen.part);
   }
   for (int i = 0; i < object.ChildCount(); ++i) LookAtThings(sight, object.Child(i), isInView);
 }
