@@ -26,6 +26,7 @@
 //   hidden   a thing that takes a press, a drag or a drop, but of which less than a fifth shows
 //   outside  a thing of a close-up that lies mostly beyond its edge, where nobody sees or touches it
 //   banner   "Solved!" that something of its close-up covers
+//   behind   a way into another room that has opened behind a close-up, which stays in front of it
 
 namespace {
 
@@ -234,7 +235,32 @@ void LookAtBanner(const SolvingManager& riddle) {
   banner.Activate(false);
 }
 
+bool LeadsOn(const engine::Button& button) {
+  return std::ranges::any_of(button.click.calls,
+                             [](const SceneCall& call) { return call.text.find(".ChangeToBG(") != call.text.npos; });
+}
+bool IsShownIn(const Object& room, const Object& object) {
+  return &object == &room || (object.IsSetActive() && object.Parent() && IsShownIn(room, *object.Parent()));
+}
+void LookForWays() {
+  static std::set<const Object*> known;
+  static bool hasLooked = false;
+  const Object *const rooms = Scenes::FindPath("rooms"), *const closeUps = Scenes::FindPath("closeUps");
+  if (!rooms || !closeUps) return;
+  bool isCovered = false;
+  for (int i = 0; i < closeUps->ChildCount(); ++i)
+    for (int view = 0; view < closeUps->Child(i).ChildCount(); ++view)
+      isCovered |= closeUps->Child(i).Child(view).IsActive();
+  const bool isFirstLook = !std::exchange(hasLooked, true);
+  for (int i = 0; i < rooms->ChildCount(); ++i)
+    for (const Ref<engine::Button>& button : rooms->Child(i).GetAllInChildren<engine::Button>(true))
+      if (LeadsOn(*button) && IsShownIn(rooms->Child(i), button->Owner()) && known.insert(&button->Owner()).second &&
+          isCovered && !isFirstLook)
+        Report("behind", button->Owner(), 0);
+}
+
 void LookAround() {
+  LookForWays();
   const Sight sight;
   for (const auto& scene : Scenes::Loaded())
     for (const auto& root : scene->roots)

@@ -30,6 +30,7 @@ class Writer {
   Json Panels() const;
   Json Animations() const;
   Json StepOf(const Step& step, size_t number) const;
+  bool OpensWay(const Thing& thing) const;
   Json Items() const;
   std::string Sprite(const Item& item) const;
   Json HelpPages() const;
@@ -119,8 +120,22 @@ Json Writer::StepOf(const Step& step, size_t number) const {
     record["InteractionState"] = {{"objectsToHide", look->second.hide}, {"objectsToShow", look->second.show}};
   record["OnStarted"] = CallsOf(thing, table.level);
   record["OnCompleted"] = CallsOf(thing, table.level, true);
-  if (step.armsNext) record["DoNextOnComplete"] = "CanDoNextAnim";
+  if (step.armsNext) {
+    record["DoNextOnComplete"] = "CanDoNextAnim";
+  } else if (step.row->kind != Row::Kind::Panel && place + 1 == step.row->things.size() && OpensWay(thing)) {
+    record["DoNextOnComplete"] = "CloseZS";
+    record["DelayTime"] = 0.6;
+  }
   return record;
+}
+
+// Whoever has opened a way sees where it leads: no close-up stays in front of it.
+bool Writer::OpensWay(const Thing& thing) const {
+  return std::ranges::any_of(thing.effects, [this](const Effect& effect) {
+    return effect.kind == Effect::Kind::Show && std::ranges::any_of(table.rows, [&](const Row& row) {
+             return row.kind == Row::Kind::Arrow && row.name == effect.text;
+           });
+  });
 }
 
 Json Writer::Animations() const {
