@@ -70,3 +70,12 @@ TEST_F(Level904, BeginsAgainForWhoeverLeftDuringItsFirstWords) {
   game.Wait(1);
   EXPECT_FALSE(game.IsActive("dialogue/strip/next"));
 }
+
+TEST_F(Level904, SaysItsLastWordsWhenThePhoneHasGoneDown) {
+  player.skips = true;
+  while (!game.IsActive("Z7/ticket")) player.FollowHint();
+  game.WaitFor("Z7/ticket");
+  game.Click("Z7/ticket");
+  game.WaitFor("dialogue/strip/next");
+  EXPECT_FALSE(game.IsActive("phone"));
+}
