@@ -73,8 +73,10 @@ TEST_F(Level904, BeginsAgainForWhoeverLeftDuringItsFirstWords) {
 
 TEST_F(Level904, SaysItsLastWordsWhenThePhoneHasGoneDown) {
   player.skips = true;
-  while (!game.IsActive("Z7/ticket")) player.FollowHint();
-  game.WaitFor("Z7/ticket");
+  while (!game.IsActive("Z7/ticket")) {
+    player.FollowHint();
+    game.Wait(2);  // the drawer opens
+  }
   game.Click("Z7/ticket");
   game.WaitFor("dialogue/strip/next");
   EXPECT_FALSE(game.IsActive("phone"));
