@@ -50,8 +50,12 @@ void LevelManager_915::Door_Button() {
 
 // In the clearing: an axe for the log, and the log for the fire that frees the last wedge.
 
+// The peg holds the head on the handle, so it comes last: without the handle the axe would never be whole.
 void LevelManager_915::AxePreviousWork() {
-  if (Done(12, 0) && Done(11, 0)) CanDrag(15, 2);
+  if (!Done(11, 0)) return;
+  if (Done(12, 0)) return CanDrag(15, 2);
+  CanDrag(12, 0);
+  CanText(12, 0);
 }
 void LevelManager_915::CuttedWoodADD() {
   Fly(19);
@@ -136,7 +140,7 @@ void LevelManager_915::Replay() {
 LevelScript::Needs LevelManager_915::WhatItNeeds() const {
   return {.writes = {"starting_cutscene_Played", "FirstTaskCompleted", "SecondTaskCompleted", "RopeRemove",
                      "EndcutsceneStart"},
-          .steps = {{2, 1}, {8, 1}, {10, 0}, {15, 2}, {16, 3}, {17, 1}, {20, 0}, {21, 0}, {21, 1}},
+          .steps = {{2, 1}, {8, 1}, {10, 0}, {12, 0}, {15, 2}, {16, 3}, {17, 1}, {20, 0}, {21, 0}, {21, 1}},
           .removes = {6, 14, 15, 17, 23},
           .completes = {58, 59, 82}};
 }
