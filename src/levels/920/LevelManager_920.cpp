@@ -43,6 +43,7 @@ void LevelManager_920::midEnd() {
 }
 
 void LevelManager_920::playOutro() {
+  CancelCalls(&LevelManager_920::playOutro);  // a second one could write into the record of a level that has ended
   bg3Audio->Switch(false);
   bg3KnockSound->Switch(false);
   Show(outro, skip);
