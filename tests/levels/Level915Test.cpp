@@ -16,6 +16,20 @@ class Level915 : public testing::Test {
       game.WaitUntil([this] { return game.IsActive("figures/pages/solved"); });
     };
   }
+
+  void CloseViews() {
+    for (const char* close : {"panelFrame/border/close", "frame/border/close"})
+      while (game.IsActive(close)) {
+        game.WaitFor(close);
+        game.Click(close);
+        game.Wait(1);
+      }
+  }
+  void AskForHelp() {
+    game.WaitFor("hintButton/press");
+    game.Click("hintButton/press");
+    game.WaitUntil([this] { return game.IsActive("pointers/ring") || game.IsActive("pointers/hand"); });
+  }
 };
 
 }  // namespace
@@ -36,6 +50,24 @@ TEST_F(Level915, IsFinishedFromAnyState) {
   game.Reopen();
   player.Wander(150);
   player.FollowHints();
+}
+
+TEST_F(Level915, HelpsInEveryRoomAtEveryStage) {
+  player.skips = true;
+  player.FollowHints([this] {
+    game.Wait(6);  // until all has come to its end
+    for (const char* first : {"dialogue/strip", "figures/canvas", "phone", "cutscenes/ending"})
+      if (game.IsActive(first)) return;
+    for (int i = 0; i < 3; ++i) {
+      CloseViews();
+      const bool isRoad = game.IsActive("rooms/room0"), isClearing = game.IsActive("rooms/room1");
+      const std::string onwards = isRoad ? "toClearing" : isClearing ? "toPond" : "back2";
+      game.WaitFor(onwards);
+      game.Click(onwards);
+      game.Wait(1.5f);
+      AskForHelp();
+    }
+  });
 }
 
 // Whoever holds all of the axe may begin with any piece.
