@@ -1,8 +1,12 @@
-// The sanitizers ask for these functions by their names.
+#include <fontconfig/fontconfig.h>
 
-// Freed memory is kept back, so that whoever still uses it is found. 8 MB are several frames' worth; the usual 256 would
-// have each test touch new pages all the time, which takes longer than all the rest of it.
+// The sanitizers ask for this function by its name. Freed memory is kept back, so that whoever still uses it is found.
+// 8 MB are several frames' worth; the usual 256 would have each test touch new pages all the time, which takes longer
+// than all the rest of it.
 extern "C" const char* __asan_default_options() { return "quarantine_size_mb=8"; }
 
-// What libraries keep until the program ends.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig\nleak:libSDL2\n"; }
+// What fontconfig keeps is given back before the leak checker looks, since it reads all debugging names to recognise a
+// leak that may stay.
+static const struct End {
+  ~End() { FcFini(); }
+} end;

@@ -3,33 +3,32 @@
 #include <signal.h>
 #include <sys/prctl.h>
 #include <sys/socket.h>
-#include <sys/time.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <map>
 #include <stdexcept>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/App.h"
 #include "engine/Chance.h"
-#include "engine/Class.h"
 #include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Numbers.h"
 #include "engine/Pointer.h"
-#include "engine/Record.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
-#include "engine/Scenes.h"
 #include "engine/Web.h"
 #include "platform/Consent.h"
 #include "platform/Device.h"
 #include "platform/Outside.h"
 #include "platform/Services.h"
 #include "platform/Start.h"
+#include "tests/FileChanges.h"
+#include "tests/Looks.h"
 
 using engine::Json;
 using engine::Pointer;
@@ -65,124 +64,21 @@ const Surrounding chance("chance", [](const Json& seed) { engine::Chance::Start(
 const Surrounding mouse("mouse", [](const Json& has) { Pointer::SetHasMouse(has.Flag()); });
 const Surrounding zone("time zone", [](const Json& name) { platform::Device::SetTimeZone(name.Text()); });
 
-// Objects and fields
+constexpr double frameTime = 1.0 / 60;
 
-void FindAll(const Object& parent, std::string_view path, std::vector<Object*>& found) {
-  if (Object* object = parent.FindChild(path)) found.push_back(object);
-  for (int i = 0; i < parent.ChildCount(); ++i) FindAll(parent.Child(i), path, found);
-}
-
-Object* Find(const std::string& path) {
-  if (Object* object = engine::Scenes::FindPath(path)) return object;
-  std::vector<Object*> found, active;
-  for (const auto& scene : engine::Scenes::Loaded())
-    for (const auto& root : scene->roots) FindAll(*root, path, found);
-  for (const auto& root : engine::Scenes::Kept().roots) FindAll(*root, path, found);
-  for (Object* object : found)
-    if (object->IsActive()) active.push_back(object);
-  const std::vector<Object*>& meant = active.empty() ? found : active;
-  if (meant.size() > 1) {
-    std::string all;
-    for (const Object* object : meant) all += "\n  " + object->Path();
-    throw std::runtime_error("there are several:" + all);
+void Frames(int count) {
+  for (int i = 0; i < count && !engine::Loop::IsQuitting(); ++i) {
+    engine::Loop::Frame(frameTime);
+    for (void (*look)() : Watchers()) look();
   }
-  return meant.empty() ? nullptr : meant[0];
 }
 
-Object& Get(const std::string& path) {
-  if (Object* object = Find(path)) return *object;
-  throw std::runtime_error("there is no object " + path);
-}
-
-std::string ToText(void* value, const engine::Type& type) {
-  if (type.kind == engine::Kind::Text) return *static_cast<std::string*>(value);
-  if (type.kind == engine::Kind::Enumeration) return std::string(type.NameOf(*static_cast<int*>(value)));
-  if (type.kind == engine::Kind::Reference) {
-    engine::Entity* const target = type.target(value);
-    if (const auto* component = dynamic_cast<engine::Component*>(target)) return component->Owner().Path();
-    const auto* object = dynamic_cast<Object*>(target);
-    return object ? object->Path() : "";
-  }
-  std::string text;
-  engine::WriteValue(text, value, type);
-  return text;
-}
-
-// "open", "items[2].name"
-std::string ReadField(engine::Component& component, std::string_view path) {
-  void* value = &component;
-  const engine::Type* type = nullptr;
-  const std::vector<engine::Member>* members = &component.GetClass().Members();
-  while (!path.empty()) {
-    if (path[0] == '[') {
-      const size_t end = path.find(']');
-      int index = -1;
-      if (type->kind != engine::Kind::List || end == path.npos || !engine::ReadWhole(path.substr(1, end - 1), index))
-        throw std::runtime_error("there is no list before " + std::string(path));
-      if (index < 0 || index >= type->count(value))
-        throw std::runtime_error("the list has " + std::to_string(type->count(value)) + " items");
-      value = type->at(value, index);
-      type = &type->element();
-      path.remove_prefix(end + 1);
-    } else {
-      if (path[0] == '.') path.remove_prefix(1);
-      const std::string_view name = path.substr(0, path.find_first_of(".["));
-      const engine::Member* found = nullptr;
-      if (members)
-        for (const engine::Member& member : *members)
-          if (member.name == name) found = &member;
-      if (!found) throw std::runtime_error("there is no field " + std::string(name));
-      value = found->In(value);
-      type = found->type;
-      path.remove_prefix(name.size());
-    }
-    if (type->kind == engine::Kind::Shared) {
-      value = type->get(value);
-      type = &type->element();
-      if (!value) return "";
-    }
-    members = type->kind == engine::Kind::Record ? &type->members() : nullptr;
-  }
-  return ToText(value, *type);
-}
-
-// "path: Class.field", or "Class.field" for the only one of its class.
-std::string Read(std::string_view text) {
-  const size_t colon = text.find(": "), begin = colon == text.npos ? 0 : colon + 2;
-  const std::string_view name = text.substr(begin, text.find('.', begin) - begin);
-  const engine::Class* const type = engine::Class::Named(name);
-  if (!type || begin + name.size() == text.size()) throw std::runtime_error("there is no class " + std::string(name));
-  engine::Component* component = nullptr;
-  if (colon == text.npos)
-    component = engine::Scenes::Find(*type, true);
-  else
-    for (const auto& some : Get(std::string(text.substr(0, colon))).Components())
-      if (some->GetClass().Is(*type)) component = some.get();
-  if (!component) throw std::runtime_error("there is no " + std::string(name));
-  return ReadField(*component, text.substr(begin + name.size() + 1));
-}
-
-// Where something is seen that answers a press, a click or a drag
-void FindTouchable(const Object& object, Json& places) {
-  constexpr unsigned touches = engine::LifeCall::Press | engine::LifeCall::Click | engine::LifeCall::Drag;
-  if (!object.IsSetActive()) return;
-  const auto& components = object.Components();
-  Vector2 place;
-  if (std::any_of(components.begin(), components.end(),
-                  [](const auto& some) { return some->IsOn() && some->GetClass().calls & touches; }) &&
-      Pointer::WhatCovers(object, place).empty()) {
-    Json& at = places.items.emplace_back(Json::MakeList());
-    at.items = {place.x, place.y};
-  }
-  for (int i = 0; i < object.ChildCount(); ++i) FindTouchable(object.Child(i), places);
-}
-
-// Requests
-
-constexpr double step = 1.0 / 60;
-
-Vector2 PlaceIn(const Values& request) {
-  return {static_cast<float>(request[2].Number()), static_cast<float>(request[3].Number())};
+// Answers how many frames that took, at most so many.
+template <class Condition>
+int FramesUntil(Condition holds, int atMost) {
+  int count = 0;
+  for (; count < atMost && !engine::Loop::IsQuitting() && !holds(); ++count) Frames(1);
+  return count;
 }
 
 void SavePicture(const std::string& file) {
@@ -193,61 +89,155 @@ void SavePicture(const std::string& file) {
   if (!isSaved) throw std::runtime_error("the picture cannot be written");
 }
 
-Json Answer(const Values& request) {
-  const std::string& what = request[0].Text();
-  const Json none, &first = request.size() > 1 ? request[1] : none;
-  if (what == "frames") {
-    for (int i = 0; i < first.Whole() && !engine::Loop::IsQuitting(); ++i) {
-      engine::Loop::Frame(step);
-      for (void (*look)() : Watchers()) look();
+// Fingers. Each step of them takes a frame.
+
+std::map<int, Vector2> fingers;
+
+void Press(int finger, Vector2 at) {
+  Pointer::Press(finger, fingers[finger] = at);
+  Frames(1);
+}
+void Move(int finger, Vector2 to) {
+  Pointer::Move(finger, fingers[finger] = to);
+  Frames(1);
+}
+void Release(int finger) {
+  Pointer::Release(finger, fingers[finger]);
+  Frames(1);
+}
+
+void Click(const Json& spot) {
+  const Vector2 place = Looks::PlaceOf(spot);
+  Pointer::Move(0, place);
+  Press(0, place);
+  Release(0);
+}
+
+void Drag(const Json& from, const Json& to, int steps) {
+  const Vector2 start = Looks::PlaceOf(from), end = Looks::PlaceOf(to, true);
+  Press(0, start);
+  for (int i = 1; i <= steps; ++i) Move(0, start + (end - start) * (static_cast<float>(i) / static_cast<float>(steps)));
+  Release(0);
+}
+
+void Pinch(const Json& middle, float from, float to) {
+  const Vector2 place = Looks::PlaceOf(middle);
+  constexpr int steps = 15;
+  for (int i = 0; i <= steps; ++i) {
+    const float half = (from + (to - from) * static_cast<float>(i) / steps) / 2;
+    for (const int finger : {0, 1}) {
+      const Vector2 at = fingers[finger] = place + Vector2(finger == 0 ? -half : half, 0);
+      i == 0 ? Pointer::Press(finger, at) : Pointer::Move(finger, at);
     }
-  } else if (what == "place") {  // where its middle is seen, and what keeps a click from it
-    Vector2 place{-1, -1};
-    Json answer = Json::MakeList();
-    const std::string reason = Pointer::WhatCovers(Get(first.Text()), place);
-    answer.items = {place.x, place.y, reason};
-    return answer;
+    Frames(1);
+  }
+  for (const int finger : {0, 1}) Pointer::Release(finger, fingers[finger]);
+  Frames(1);
+}
+
+constexpr int patience = 20 * 60;  // frames
+
+// Whatever a move sets going has come to rest when nothing has moved for some frames.
+void WaitUntilStill(const std::string& board) {
+  size_t pose = 0;
+  int still = 0;
+  FramesUntil([&] { return (still = std::exchange(pose, Looks::Pose(board)) == pose ? still + 1 : 0) > 3; }, patience);
+}
+
+void Play(const std::string& board, const Values& moves) {
+  for (const Json& move : moves) {
+    WaitUntilStill(board);
+    const Json& from = move.items[0];
+    if (from.IsText()) FramesUntil([&] { return Looks::IsReached(from.Text()); }, patience);
+    move.items.size() > 1 ? Drag(from, move.items[1], 15) : Click(from);
+  }
+  WaitUntilStill(board);
+}
+
+void Set(const std::string& surrounding, const Json& value) {
+  const auto found = Surroundings().find(surrounding);
+  if (found == Surroundings().end()) throw std::runtime_error("nothing around the game has this name");
+  found->second(value);
+}
+
+// What a test looks at, with the answers of the last frame: none where there is none.
+struct Sight {
+  const Values& questions;
+  Values answers;
+
+  explicit Sight(const Values& questions) : questions(questions) { Renew(); }
+  bool Renew() {
+    Values now;
+    for (const Json& question : questions) now.push_back(AnswerIfThere(question.Text()));
+    const bool isNew = !std::ranges::equal(now, answers, {}, &Json::Write, &Json::Write);
+    answers = std::move(now);
+    return isNew;
+  }
+  static Json AnswerIfThere(const std::string& question) {
+    try {
+      return Looks::Answer(question);
+    } catch (const std::exception&) {
+      return {};
+    }
+  }
+};
+
+Json Do(const Values& step, const Values& questions) {
+  const std::string& what = step[0].Text();
+  const auto text = [&](size_t i) { return step[i].Text(); };
+  const auto number = [&](size_t i) { return static_cast<float>(step[i].Number()); };
+  if (what == "frames") {
+    Frames(step[1].Whole());
+  } else if (what == "until change") {
+    Sight sight(questions);
+    const int files = FileChanges::Count();
+    const size_t lines = engine::Log::Lines().size();
+    int count = 0;
+    do {
+      Frames(1);
+      ++count;
+    } while (count < step[1].Whole() && !engine::Loop::IsQuitting() && FileChanges::Count() == files &&
+             engine::Log::Lines().size() == lines && !sight.Renew());
+    return count;
+  } else if (what == "until reached") {
+    if (FramesUntil([&] { return Looks::IsReached(text(1)); }, step[2].Whole()) < step[2].Whole()) return {};
+    if (!Looks::IsReached(text(1))) Looks::PlaceOf(step[1]);  // says why
+  } else if (what == "click") {
+    Click(step[1]);
   } else if (what == "press") {
-    Pointer::Press(first.Whole(), PlaceIn(request));
+    Press(step[2].Whole(), Looks::PlaceOf(step[1]));
   } else if (what == "move") {
-    Pointer::Move(first.Whole(), PlaceIn(request));
+    Move(step[2].Whole(), Looks::PlaceOf(step[1]));
   } else if (what == "release") {
-    Pointer::Release(first.Whole(), PlaceIn(request));
+    Release(step[1].Whole());
+  } else if (what == "drag") {
+    Drag(step[1], step[2], step[3].Whole());
+  } else if (what == "pinch") {
+    Pinch(step[1], number(2), number(3));
+  } else if (what == "play") {
+    Play(text(1), step[2].items);
   } else if (what == "wheel") {
-    Pointer::TurnWheel(static_cast<float>(first.Number()));
+    Pointer::Move(0, Looks::PlaceOf(step[1]));
+    Pointer::TurnWheel(number(2));
+    Frames(1);
   } else if (what == "back") {
     Pointer::PressBack();
+    Frames(1);
   } else if (what == "type") {
-    Pointer::Type(first.Text());
-  } else if (what == "touchable") {
-    Json places = Json::MakeList();
-    for (const auto& scene : engine::Scenes::Loaded())
-      for (const auto& root : scene->roots) FindTouchable(*root, places);
-    for (const auto& root : engine::Scenes::Kept().roots) FindTouchable(*root, places);
-    return places;
-  } else if (what == "active") {
-    const Object* object = Find(first.Text());
-    return object && object->IsActive();
-  } else if (what == "read") {
-    return Read(first.Text());
-  } else if (what == "opened") {
-    return platform::Device::LastOpened();
+    Pointer::Type(text(1));
+    Frames(1);
   } else if (what == "picture") {
-    SavePicture(first.Text());
+    SavePicture(text(1));
   } else if (what == "set") {
-    const auto found = Surroundings().find(first.Text());
-    if (found == Surroundings().end()) throw std::runtime_error("nothing around the game has this name");
-    found->second(request[2]);
+    Set(text(1), step[2]);
   } else if (what == "folder") {
-    engine::Resources::AddFolder(first.Text());
-  } else if (what == "die") {  // wherever the program is then
-    const auto microseconds = static_cast<suseconds_t>(first.Number() * 1000);
-    const itimerval timer{{}, {microseconds / 1000000, std::max<suseconds_t>(1, microseconds % 1000000)}};
-    setitimer(ITIMER_REAL, &timer, nullptr);
+    engine::Resources::AddFolder(text(1));
+  } else if (what == "die") {
+    FileChanges::DieAt(step[1].Whole());
   } else {
     throw std::runtime_error("nobody knows this request");
   }
-  return none;
+  return {};
 }
 
 }  // namespace
@@ -282,26 +272,33 @@ bool PlayedGame::Serve() {
     if (count <= 0) return false;
     received.append(bytes, static_cast<size_t>(count));
   }
-  const Values request = Json::Parse(received.substr(0, end)).items;
+  const Json request = Json::Parse(received.substr(0, end));
   received.erase(0, end + 1);
-  if (request[0].Text() == "start" || request[0].Text() == "quit") return false;
+  if (request.IsText()) return false;  // "start", "quit"
 
-  Json reply = Json::MakeMembers();
+  const Values &steps = request.items[0].items, &questions = request.items[1].items;
+  Json reply = Json::MakeMembers(), answers = Json::MakeList();
   try {
-    reply.Set("answer", Answer(request));
+    for (const Json& step : steps) reply.Set("answer", Do(step.items, questions));
+    // Alone they are asked by the test itself, which wants to know why there is no answer.
+    if (steps.empty())
+      for (const Json& question : questions) answers.items.push_back(Looks::Answer(question.Text()));
+    else if (!engine::Loop::IsQuitting())
+      answers.items = Sight(questions).answers;
   } catch (const std::exception& error) {
     reply.Set("error", std::string(error.what()));
   }
+  reply.Set("answers", std::move(answers));
   Json lines = Json::MakeList();
   for (const auto& all = engine::Log::Lines(); linesTold < all.size(); ++linesTold) {
     Json line = Json::MakeList();
     line.items = {static_cast<int>(all[linesTold].level), all[linesTold].text};
     lines.items.push_back(line);
   }
-  reply.Set("log", lines);
+  if (!lines.items.empty()) reply.Set("log", std::move(lines));
   reply.Set("clock", static_cast<long>(engine::DateTime::Now().ToUnix()));
   reply.Set("server clock", static_cast<long>(platform::Services::Now().ToUnix()));
-  reply.Set("ended", engine::Loop::IsQuitting());
+  if (engine::Loop::IsQuitting()) reply.Set("ended", true);
   const std::string text = reply.Write() + '\n';
   for (size_t sent = 0; sent < text.size();) {
     const ssize_t count = send(channel, text.data() + sent, text.size() - sent, MSG_NOSIGNAL);

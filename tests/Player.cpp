@@ -28,6 +28,19 @@ std::string Describe(const Player::Spot& spot) {
   return std::to_string(std::lround(spot.at.x)) + ", " + std::to_string(std::lround(spot.at.y));
 }
 
+// As the game reads them: "door", [640, 360]
+Json ToJson(const Player::Spot& spot) {
+  if (!spot.object.empty()) return spot.object;
+  Json place = Json::MakeList();
+  place.items = {spot.at.x, spot.at.y};
+  return place;
+}
+Vector2 ToVector(const Json& place) {
+  return {static_cast<float>(place.items[0].Number()), static_cast<float>(place.items[1].Number())};
+}
+
+int FramesIn(float seconds) { return static_cast<int>(std::lround(seconds * 60)); }
+
 }  // namespace
 
 // Of the source file's name only this part is the same in every build.
@@ -63,6 +76,7 @@ Player::~Player() {
   try {
     Quit(at);
   } catch (const testing::AssertionException&) {  // reported already
+  } catch (const Killed&) {
   }
 }
 
@@ -70,145 +84,114 @@ Player::~Player() {
 
 void Player::Click(const Spot& spot, Here here) {
   Begin("click on " + Describe(spot), here);
-  const Vector2 place = PlaceOf(spot, false);
-  Ask("move", {0, place.x, place.y});
-  Ask("press", {0, place.x, place.y});
-  Frames(1);
-  Ask("release", {0, place.x, place.y});
-  Frames(1);
+  Do({{"click", ToJson(spot)}});
 }
 
 void Player::Press(const Spot& spot, int finger, Here here) {
   Begin("press on " + Describe(spot), here);
-  const Vector2 place = fingers[finger] = PlaceOf(spot, false);
-  Ask("press", {finger, place.x, place.y});
-  Frames(1);
+  Do({{"press", ToJson(spot), finger}});
 }
 
 void Player::Move(Vector2 to, int finger, Here here) {
   Begin("move to " + Describe(to), here);
-  fingers[finger] = to;
-  Ask("move", {finger, to.x, to.y});
-  Frames(1);
+  Do({{"move", ToJson(to), finger}});
 }
 
 void Player::Release(int finger, Here here) {
   Begin("release", here);
-  const Vector2 place = fingers[finger];
-  Ask("release", {finger, place.x, place.y});
-  Frames(1);
+  Do({{"release", finger}});
 }
 
 void Player::Drag(const Spot& from, const Spot& to, float seconds, Here here) {
   Begin("drag " + Describe(from) + " to " + Describe(to), here);
-  const Vector2 start = PlaceOf(from, false), end = PlaceOf(to, true);
-  const int steps = std::max(2, static_cast<int>(std::lround(seconds * 60)));
-  Ask("press", {0, start.x, start.y});
-  Frames(1);
-  for (int i = 1; i <= steps; ++i) {
-    const Vector2 place = start + (end - start) * (static_cast<float>(i) / static_cast<float>(steps));
-    Ask("move", {0, place.x, place.y});
-    Frames(1);
-  }
-  Ask("release", {0, end.x, end.y});
-  Frames(1);
+  Do({{"drag", ToJson(from), ToJson(to), std::max(2, FramesIn(seconds))}});
 }
 
 void Player::Pinch(const Spot& middle, float from, float to, Here here) {
   Begin("pinch on " + Describe(middle), here);
-  const Vector2 place = PlaceOf(middle, false);
-  constexpr int steps = 15;
-  for (int i = 0; i <= steps; ++i) {
-    const float half = (from + (to - from) * static_cast<float>(i) / steps) / 2;
-    for (const int finger : {0, 1})
-      Ask(i == 0 ? "press" : "move", {finger, place.x + (finger == 0 ? -half : half), place.y});
-    Frames(1);
-  }
-  for (const int finger : {0, 1}) Ask("release", {finger, place.x + (finger == 0 ? -to : to) / 2, place.y});
-  Frames(1);
+  Do({{"pinch", ToJson(middle), from, to}});
 }
 
 void Player::TurnWheel(const Spot& spot, float steps, Here here) {
   Begin("turn the wheel on " + Describe(spot), here);
-  const Vector2 place = PlaceOf(spot, false);
-  Ask("move", {0, place.x, place.y});
-  Ask("wheel", {steps});
-  Frames(1);
+  Do({{"wheel", ToJson(spot), steps}});
 }
 
 void Player::PressBack(Here here) {
   Begin("press the back key", here);
-  Ask("back");
-  Frames(1);
+  Do({{"back"}});
 }
 
 void Player::Type(const std::string& text, Here here) {
   Begin("type " + Quoted(text), here);
-  Ask("type", {text});
-  Frames(1);
+  Do({{"type", text}});
+}
+
+void Player::Play(const std::string& board, const std::vector<std::vector<Spot>>& moves, Here here) {
+  Begin("play on " + Quoted(board), here);
+  Json all = Json::MakeList();
+  for (const std::vector<Spot>& move : moves)
+    std::ranges::transform(move, std::back_inserter(all.items.emplace_back(Json::MakeList()).items), ToJson);
+  Do({{"play", board, all}});
 }
 
 void Player::Wait(float seconds, Here here) {
   Begin("wait " + std::to_string(seconds) + " s", here);
-  Frames(static_cast<int>(std::lround(seconds * 60)));
+  Do({{"frames", FramesIn(seconds)}});
 }
 
 void Player::WaitUntil(const std::function<bool()>& holds, float atMost, Here here) {
-  for (int frame = 0; !holds(); ++frame) {
+  for (int left = FramesIn(atMost);;) {
+    asked.clear();
+    const int before = stepsDone;
+    if (holds()) return;
     Begin("wait until something holds", here);
-    if (static_cast<float>(frame) >= atMost * 60) Fail("it never did");
-    Frames(1);
+    if (left <= 0) Fail("it never did");
+    // A condition that takes steps itself, or asks the game nothing, is looked at after each frame.
+    const bool onlyLooks = stepsDone == before && !asked.empty();
+    left -= Do({{"until change", onlyLooks ? left : 1}}).Whole();
   }
 }
 
 void Player::WaitFor(const std::string& object, float atMost, Here here) {
-  for (int frame = 0;; ++frame) {
-    const bool isThere = IsActive(object, here);
-    Begin("wait for " + Quoted(object), here);
-    if (isThere && Ask("place", {object}).items[2].Text().empty()) return;
-    if (static_cast<float>(frame) >= atMost * 60) {
-      PlaceOf(object, false);  // says why
-      Fail("a click would not reach it");
-    }
-    Frames(1);
-  }
+  Begin("wait for " + Quoted(object), here);
+  Do({{"until reached", object, FramesIn(atMost)}});
 }
 
 // Looks
 
 Vector2 Player::Where(const std::string& object, Here here) {
   Begin("look for " + object, here);
-  return PlaceOf(object, true);
+  return ToVector(Look("where " + object));
 }
 
 bool Player::IsActive(const std::string& object, Here here) {
   Begin("look for " + Quoted(object), here);
-  return Ask("active", {object}).Flag();
+  return Look("active " + object).Flag();
 }
 
 std::vector<Vector2> Player::Touchable(Here here) {
   Begin("look what can be touched", here);
   std::vector<Vector2> places;
-  for (const Json& place : Ask("touchable").items)
-    places.emplace_back(static_cast<float>(place.items[0].Number()), static_cast<float>(place.items[1].Number()));
+  for (const Json& place : Look("touchable").items) places.push_back(ToVector(place));
   return places;
 }
 
 std::string Player::Read(const std::string& field, Here here) {
   Begin("read " + Quoted(field), here);
-  return Ask("read", {field}).Text();
+  return Look("read " + field).Text();
 }
 
 std::string Player::Log() { return std::exchange(log, ""); }
 
 std::string Player::OpenedAddress(Here here) {
   Begin("look which page was opened", here);
-  return Ask("opened").Text();
+  return Look("opened").Text();
 }
 
 void Player::Picture(const std::string& name, Here here) {
   Begin("take a picture", here);
-  Ask("picture", {(ownFolder / (name + ".png")).string()});
+  Do({{"picture", (ownFolder / (name + ".png")).string()}});
 }
 
 // The game's process
@@ -216,15 +199,15 @@ void Player::Picture(const std::string& name, Here here) {
 void Player::Set(const std::string& surrounding, Json value, Here here) {
   surroundings[surrounding] = value;
   Begin("set " + Quoted(surrounding), here);
-  if (process) Ask("set", {surrounding, value});
+  if (process) Do({{"set", surrounding, value}});
 }
 
 void Player::Quit(Here here) {
   Begin("leave the game", here);
   if (!process) return;
-  constexpr std::string_view quit = "[\"quit\"]\n";
+  constexpr std::string_view quit = "\"quit\"\n";
   send(channel, quit.data(), quit.size(), MSG_NOSIGNAL);
-  WaitForEnd();
+  if (WaitForEnd()) throw Killed();
 }
 
 void Player::Reopen(Here here) {
@@ -240,16 +223,18 @@ void Player::Kill() {
   WaitForEnd();
 }
 
-void Player::KillDuring(float milliseconds, const std::function<void()>& steps) {
-  if (!process) Start();
-  Ask("die", {milliseconds});
+bool Player::KillDuring(int change, const std::function<void()>& steps, Here here) {
+  Begin("kill it at its change " + std::to_string(change) + " of a file", here);
+  Do({{"die", change}});
   dies = true;
   try {
     steps();
   } catch (const Killed&) {
+    return true;
   }
-  Kill();
   dies = false;
+  if (process) Do({{"die", 0}});
+  return false;
 }
 
 void Player::Begin(const std::string& what, const Here& here) {
@@ -285,29 +270,48 @@ void Player::Start() {
   ended = dies = false;
   received.clear();
   const auto wanted = surroundings;  // each reply tells the clocks of the game
-  for (const auto& folder : FoldersOf(*testing::UnitTest::GetInstance()->current_test_info())) Ask("folder", {folder});
-  for (const auto& [name, value] : wanted) Ask("set", {name, value});
-  constexpr std::string_view start = "[\"start\"]\n";
+  Steps around;
+  for (const auto& folder : FoldersOf(*testing::UnitTest::GetInstance()->current_test_info()))
+    around.push_back({"folder", folder});
+  for (const auto& [name, value] : wanted) around.push_back({"set", name, value});
+  Do(around);
+  constexpr std::string_view start = "\"start\"\n";
   send(channel, start.data(), start.size(), MSG_NOSIGNAL);
-  Frames(2);  // the scene is read in the first one and runs from its end
+  Do({{"frames", 2}});  // the scene is read in the first one and runs from its end
 }
 
-void Player::WaitForEnd() {
+bool Player::WaitForEnd() {
   int status = 0;
   waitpid(std::exchange(process, 0), &status, 0);
   close(std::exchange(channel, -1));
-  fingers.clear();
-  if (std::exchange(dies, false)) return;
+  known.clear();
+  if (std::exchange(dies, false) && WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL) return true;
   if (WIFSIGNALED(status)) Fail(std::string("the game was ended: ") + strsignal(WTERMSIG(status)));
   if (WEXITSTATUS(status) != 0) Fail("the game ended with exit code " + std::to_string(WEXITSTATUS(status)));
+  return false;
 }
 
-Json Player::Ask(const char* what, std::vector<Json> values) {
+Json Player::Do(const Steps& steps) {
+  if (!process && !ended) Start();
+  ++stepsDone;
+  known.clear();
+  return Send(steps, std::exchange(asked, {}))["answer"];
+}
+
+Json Player::Look(const std::string& question) {
+  if (!process && !ended) Start();
+  asked.insert(question);
+  const auto found = known.find(question);
+  if (found == known.end()) Send({}, {question});
+  return known.at(question);
+}
+
+Json Player::Send(const Steps& steps, const std::set<std::string>& questions) {
   if (ended) Fail("the game has ended");
-  if (!process) Start();
   Json request = Json::MakeList();
-  request.items = std::move(values);
-  request.items.insert(request.items.begin(), what);
+  request.items = {Json::MakeList(), Json::MakeList()};
+  for (const auto& step : steps) request.items[0].items.emplace_back(Json::MakeList()).items = step;
+  request.items[1].items.assign(questions.begin(), questions.end());
   const std::string text = request.Write() + '\n';
   send(channel, text.data(), text.size(), MSG_NOSIGNAL);
   size_t end;
@@ -315,9 +319,7 @@ Json Player::Ask(const char* what, std::vector<Json> values) {
     char bytes[4096];
     const ssize_t count = recv(channel, bytes, sizeof bytes, 0);
     if (count <= 0) {
-      const bool wasKilled = dies;
-      WaitForEnd();
-      if (wasKilled) throw Killed();
+      if (WaitForEnd()) throw Killed();
       Fail("the game has ended");
     }
     received.append(bytes, static_cast<size_t>(count));
@@ -332,19 +334,14 @@ Json Player::Ask(const char* what, std::vector<Json> values) {
       NoteError(said + "\n  in the game at " + at.file_name() + ':' + std::to_string(at.line()) + ", " + doing);
   }
   for (const char* clock : {"clock", "server clock"}) surroundings[clock] = reply[clock];
+  auto answer = reply["answers"].items.begin();
+  if (answer != reply["answers"].items.end())
+    for (const std::string& question : questions)
+      if (const Json& some = *answer++; !some.IsNone()) known[question] = some;
   if (reply["ended"].Flag()) {
     WaitForEnd();
     ended = true;
   }
   if (const std::string& error = reply["error"].Text(); !error.empty()) Fail(error);
-  return reply["answer"];
-}
-
-Vector2 Player::PlaceOf(const Spot& spot, bool mayBeCovered) {
-  if (spot.object.empty()) return spot.at;
-  const Json answer = Ask("place", {spot.object});
-  const Vector2 place{static_cast<float>(answer.items[0].Number()), static_cast<float>(answer.items[1].Number())};
-  const std::string& reason = answer.items[2].Text();
-  if (!reason.empty() && (!mayBeCovered || place.x < 0)) Fail(reason);
-  return place;
+  return reply;
 }

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <functional>
 #include <map>
+#include <set>
 #include <source_location>
 #include <string>
 #include <vector>
@@ -54,8 +55,13 @@ class Player {
   void TurnWheel(const Spot& spot, float steps, Here here = Here::current());  // up is positive
   void PressBack(Here here = Here::current());
   void Type(const std::string& text, Here here = Here::current());
+  // Many moves in one go, each as soon as nothing below the board moves any more: clicks, and drags from one spot to
+  // another: Play("board", {{"tile[2]"}, {"tile", "slot[3]"}})
+  void Play(const std::string& board, const std::vector<std::vector<Spot>>& moves, Here here = Here::current());
 
   void Wait(float seconds, Here here = Here::current());
+  // The game runs on by itself until something changes that the condition looks at: an answer to one of its questions,
+  // a file, a line of the log.
   void WaitUntil(const std::function<bool()>& holds, float atMost = 20, Here here = Here::current());
   void WaitFor(const std::string& object, float atMost = 20, Here here = Here::current());  // until a click reaches it
 
@@ -85,8 +91,10 @@ class Player {
   void Quit(Here here = Here::current());
   void Reopen(Here here = Here::current());
   void Kill();
-  // Kills the game at some moment of these steps, so that it may be in the middle of a save.
-  void KillDuring(float milliseconds, const std::function<void()>& steps);
+  // Kills the game during these steps, at its n-th change of a file since their beginning: half of the bytes are written,
+  // or the file doesn't have its new name yet. False when they change fewer. What tries all moments begins with 1:
+  //   for (int change = 1; game.KillDuring(change, steps); ++change)
+  bool KillDuring(int change, const std::function<void()>& steps, Here here = Here::current());
   bool HasEnded() const { return ended; }  // by itself, since the player chose to leave
   const std::filesystem::path& DataFolder() const { return dataFolder; }
 
@@ -96,10 +104,13 @@ class Player {
   void Begin(const std::string& what, const Here& here);  // of a step, for what is said when it fails
   [[noreturn]] void Fail(const std::string& why);
   void Start();
-  void WaitForEnd();
-  engine::Json Ask(const char* what, std::vector<engine::Json> values = {});
-  void Frames(int count) { Ask("frames", {count}); }
-  engine::Vector2 PlaceOf(const Spot& spot, bool mayBeCovered);
+  bool WaitForEnd();  // true when it was killed on purpose
+  // Each request costs two changes of process, as much as ten frames. So steps are made in one, and what was asked since
+  // the last one is asked again with it: tests look at the same things again and again.
+  using Steps = std::vector<std::vector<engine::Json>>;
+  engine::Json Do(const Steps& steps);  // the answer of the last one
+  engine::Json Look(const std::string& question);
+  engine::Json Send(const Steps& steps, const std::set<std::string>& questions);
 
   const std::string scene;
   std::filesystem::path ownFolder, dataFolder;
@@ -108,7 +119,9 @@ class Player {
   pid_t process = 0;
   int channel = -1;
   std::string received, log;
-  std::map<int, engine::Vector2> fingers;
+  std::set<std::string> asked;                // since the last step
+  std::map<std::string, engine::Json> known;  // what holds until the next one
+  int stepsDone = 0;
   bool ended = false, dies = false;
   std::string doing;
   Here at;

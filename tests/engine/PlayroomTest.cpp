@@ -143,19 +143,16 @@ TEST(Playroom, RecordIsWholeWheneverTheGameIsKilled) {
   game.Click("chest");
   int changed = 0;
   std::string before;
-  // A busy machine saves less before it is killed, and needs more rounds.
-  for (int i = 0; i < 20 || (changed <= 10 && i < 200); ++i) {
+  for (int i = 1; i <= 20; ++i) {
     game.Click("radio");
-    game.KillDuring(3 + 1.7f * static_cast<float>(i), [&] {
-      for (int j = 0; j < 1000; ++j) {
-        game.Drag("volume", quiet);
-        game.Drag("volume", loud);
-      }
-    });
+    EXPECT_TRUE(game.KillDuring(i, [&] {
+      game.Drag("volume", quiet);
+      game.Drag("volume", loud);
+    }));
     EXPECT_EQ(Done(game), R"(["drawer"])");
     const std::string volume = game.Read("Room.record.volume");
     changed += volume != before;
     before = volume;
   }
-  EXPECT_GT(changed, 10) << "killed before anything was saved";
+  EXPECT_EQ(changed, 10) << "a save is two changes: its bytes and its name";
 }

@@ -209,12 +209,6 @@ void LevelPlayer::Wander(int touches) {
 }
 
 void LevelPlayer::FollowHintsThroughKills() {
-  bool hasEnded = false;
-  for (int life = 0; !hasEnded; ++life) {
-    ASSERT_LT(life, 500);
-    game.KillDuring(200 + static_cast<float>(random() % 3000), [&] {
-      FollowHints();
-      hasEnded = HasEnded();
-    });
-  }
+  int lives = 1;
+  while (game.KillDuring(1 + static_cast<int>(random() % 40), [this] { FollowHints(); })) ASSERT_LT(++lives, 500);
 }

@@ -111,8 +111,8 @@ TEST_F(FetchOnPath, AKilledGameGoesOnWithTheChapter) {
   servers.Trouble("content2", "qm1level90", "slow");
   OpenPath();
   Press(chapter + "fetch", "downloadChapter");
-  for (int milliseconds : {5, 40, 150}) {
-    game.KillDuring(static_cast<float>(milliseconds), [&] { game.Wait(30); });
+  for (const int change : {1, 50, 150}) {
+    EXPECT_TRUE(game.KillDuring(change, [&] { game.Wait(30); }));
     OpenPath();
     EXPECT_FALSE(game.IsActive(chapter + "fetch")) << "it goes on by itself";
   }

@@ -140,8 +140,20 @@ TEST(Player, ReopensOnTheSameDataAndSurroundings) {
   EXPECT_TRUE(std::filesystem::remove(game.DataFolder() / "left"));
   game.Kill();
   EXPECT_FALSE(std::filesystem::exists(game.DataFolder() / "left"));
-  game.KillDuring(1, [&] { game.Wait(3600); });
-  EXPECT_EQ(game.Read("Desk.visits"), "4");
+}
+
+// What the desk writes when the game is left: half of it, then its name.
+TEST(Player, KillsTheGameAtEachChangeOfAFile) {
+  Player game("desk");
+  const auto left = game.DataFolder() / "left";
+  std::vector<size_t> unfinished;
+  int change = 1;
+  for (; game.KillDuring(change, [&] { game.Quit(); }); ++change) {
+    EXPECT_FALSE(std::filesystem::exists(left));
+    unfinished.push_back(std::filesystem::file_size(left.string() + ".new"));
+  }
+  EXPECT_EQ(unfinished, (std::vector<size_t>{4, 8}));
+  EXPECT_TRUE(std::filesystem::exists(left));
 }
 
 TEST(Player, NoticesErrorsAndTheEndOfTheGame) {

@@ -73,17 +73,18 @@ TEST_F(DailyGift, IsOverWhenItsPageIsClosed) {
 
 // Killed at any moment: either nothing has happened yet, or coins and mark are both there.
 TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
-  for (const float moment : {1.f, 3.f, 8.f, 20.f, 60.f}) {
+  bool isKilled = true;
+  for (int change = 1; isKilled; ++change) {
     Begin(29, 0);
     ChangePlayer(game, [](GameData& player) { player.DailyGiftOffer.completed = false; });
     game.WaitFor(coins);
     game.Wait(1);
-    game.KillDuring(moment, [this] {
+    isKilled = game.KillDuring(change, [this] {
       game.Click(coins);
       game.Wait(1);
     });
     const bool isOffered = IsOffered();
-    EXPECT_EQ(Coins(), isOffered ? "29" : "39") << moment << " ms";
+    EXPECT_EQ(Coins(), isOffered ? "29" : "39") << change;
   }
 }
 

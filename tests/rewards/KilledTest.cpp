@@ -70,14 +70,13 @@ TEST_P(Killed, ADealIsDoneOrNot) {
   game.Quit();
   const auto done = Has();
   EXPECT_NE(before, done);
-  for (const float moment : {0.5f, 2.f, 5.f, 15.f, 50.f}) {
-    Begin();
-    game.KillDuring(moment, [this] {
-      game.Click(GetParam().way.back());
-      game.Wait(6);
-    });
+  const auto deal = [this] {
+    game.Click(GetParam().way.back());
+    game.Wait(6);
+  };
+  for (int change = 1; Begin(), game.KillDuring(change, deal); ++change) {
     const auto after = Has();
-    EXPECT_TRUE(after == before || after == done) << moment << " ms: " << testing::PrintToString(after);
+    EXPECT_TRUE(after == before || after == done) << change << ": " << testing::PrintToString(after);
     game.Wait(1);  // it starts, and nothing is added
     game.Quit();
     EXPECT_EQ(Has(), after);

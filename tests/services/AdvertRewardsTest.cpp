@@ -144,10 +144,11 @@ TEST(AdvertRewards, ArePaidOnceWhenAdvertsComeLate) {
 TEST(AdvertRewards, ArePaidWholeOrNotAtAllWhenTheGameIsKilled) {
   Player game("adverts");
   int count = Count(game, "AdvertPage.hintCount");
-  for (const float milliseconds : {1.0f, 2.0f, 4.0f, 8.0f, 15.0f, 30.0f}) {
+  bool isKilled = true;
+  for (int change = 1; isKilled; ++change) {
     game.Click("page/hints");
     game.WaitFor("advert/collect");
-    game.KillDuring(milliseconds, [&] {
+    isKilled = game.KillDuring(change, [&] {
       game.Click("advert/collect");
       game.Wait(1);
     });

@@ -233,13 +233,8 @@ TEST(CloudSave, LosesNothingWhenTheGameIsKilledDuringAPush) {
   Player device("progress");
   device.Click("earn");
   device.Click("first");
-  for (const float milliseconds : {1.0f, 5.0f, 12.0f, 25.0f, 50.0f, 90.0f, 150.0f}) {
-    device.KillDuring(milliseconds, [&] {
-      for (int push = 0; push < 5; ++push) {
-        device.Click("push");
-        device.Wait(0.3f);
-      }
-    });
+  for (int change = 1; device.KillDuring(change, [&] { Push(device); }); ++change) {
+    SCOPED_TRACE(change);
     EXPECT_EQ(device.Read("ProgressPage.coins"), "500");
     EXPECT_EQ(device.Read("ProgressPage.levels"), "1");
   }
