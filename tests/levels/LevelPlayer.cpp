@@ -208,7 +208,10 @@ void LevelPlayer::Wander(int touches) {
   }
 }
 
+// Who has finished a level and not yet left it begins anew. So each life may be longer than the last, until one is long
+// enough for the end and its pages.
 void LevelPlayer::FollowHintsThroughKills() {
-  int lives = 1;
-  while (game.KillDuring(1 + static_cast<int>(random() % 40), [this] { FollowHints(); })) ASSERT_LT(++lives, 500);
+  const auto moment = [this](int life) { return 1 + static_cast<int>(random() % (60 * life)); };
+  int life = 1;
+  while (game.KillDuring(moment(life), [this] { FollowHints(); })) ASSERT_LT(++life, 60);
 }
