@@ -25,6 +25,10 @@ using QM_Common::SetShown;
 
 namespace ZARN_QOX {
 
+void LevelSettingsPage::OnEnabled() {
+  SettingsPage::OnEnabled();
+  if (DataManager::Instance) QM_Common::Write({SkipCountText}, DataManager::Instance->gameData.SkipCount);
+}
 void LevelSettingsPage::OnFirstFrame() {
   SettingsPage::OnFirstFrame();
   using Page = LevelSettingsPage;

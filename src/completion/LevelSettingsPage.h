@@ -13,6 +13,7 @@ class LevelSettingsPage : public SettingsPage {
   Ref<ZARN_QOX::GameManager> GameManager;
   Ref<engine::Button> CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton;
   Ref<engine::Button> LevelSkipButton, ReloadAssetsButton;
+  Ref<engine::Text> SkipCountText;
   Ref<Object> ResetQuestion;  // starting again costs all that was done: it asks first
   Ref<Object> OfflineNotice;  // what can't be fetched again is not thrown away
   Ref<QM_Common::TaskManager> taskManager;
@@ -38,10 +39,11 @@ class LevelSettingsPage : public SettingsPage {
   void ChangeMusicVolume(float value) override;
   void ChangeSFXVolume(float value) override;
 
+  void OnEnabled() override;
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton,
-         LevelSkipButton, ReloadAssetsButton, ResetQuestion, OfflineNotice)
+         LevelSkipButton, ReloadAssetsButton, SkipCountText, ResetQuestion, OfflineNotice)
   REQUIRED(GameManager)
   OPERATIONS(OpenSettingsPage, CloseSettingsPage, GoToLevelsPage, GoHome, OpenStorePage, RateUs, Support, AskToReset,
              ResetLevel, ReloadAssets, LevelSkip, CompleteTask, Load)

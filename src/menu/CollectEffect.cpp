@@ -36,12 +36,9 @@ void CollectEffect::ScaleAndMove(Arrived callback, int amount) {
 }
 
 void CollectEffect::WriteAmount(int amount) {
-  std::string word = LocalizationManager::Localize(LocalizationKey);
-  if (amount == 1) {
-    const std::string key = LocalizationKey + "_One", single = LocalizationManager::Localize(key);
-    if (single != key) word = single;  // only what may come alone has one
-  }
-  Write(CollectText, LocalizationManager::Joined(ToText(amount), word));
+  Write(CollectText, LocalizationKey.empty()
+                         ? "+" + ToText(amount)
+                         : LocalizationManager::Joined(ToText(amount), LocalizationManager::Localize(LocalizationKey)));
 }
 void CollectEffect::ShowAmounts(int amount, int newAmount) {
   Write(CollectText, LocalizationManager::Localize(LocalizationKey));

@@ -19,7 +19,9 @@ class CollectEffect : public engine::Component {
   List<Ref<Object>> Icons;  // they grow from nothing to 0.15 of their size
   Ref<Object> targetPosition, CollectFrame;
   Ref<engine::Text> CollectText, OldCollectText, NewCollectText;
-  std::string LocalizationKey;  // of the word after the amount
+  // Of the word after the amount, which must read well after any number in all languages. Without it the amount stands
+  // alone, "+30", beside a picture.
+  std::string LocalizationKey;
   List<engine::Vector3> startPosition;
   int animationsCompleted = 0;
   bool IsProcessing = false;
@@ -48,7 +50,7 @@ class CollectEffect : public engine::Component {
   void Check(engine::Report& report) const;
 
   FIELDS(Icons, targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText, LocalizationKey)
-  OPTIONAL(targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText)
+  OPTIONAL(targetPosition, CollectFrame, CollectText, OldCollectText, NewCollectText, LocalizationKey)
 
  private:
   enum class Clock { Game, Real };

@@ -120,6 +120,7 @@ void DailyGiftPage::OnFirstFrame() {
   SetShown(Bonus100Button, true);
   Bind(this, Bonus50Button, [this] { TakeBonus(Bonus50Button, 50); });
   Bind(this, Bonus100Button, [this] { TakeBonus(Bonus100Button, 100); });
+  SetPages();
   CallLater(&Page::UpdateUI, 1);
 }
 void DailyGiftPage::Check(engine::Report& report) const {

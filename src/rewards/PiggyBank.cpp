@@ -67,6 +67,7 @@ void PiggyBank::UpdateUI() {
   Write(VideoCountText, player.VideoCount);
   Write(KeyCountText, player.KeyCount);
   const int stars = player.TotalStarCount;
+  Write(TotalStarText, std::max(stars, 0));
   for (const StarFill& fill : starFills)
     if (fill.StarText)
       fill.StarText->Write(engine::ToText(std::clamp(stars, 0, fill.MaxCount)) + " / " + engine::ToText(fill.MaxCount));

@@ -28,7 +28,7 @@ class PiggyBank : public engine::Component {
   List<RewardCollect> rewardCollects;
   Ref<Object> PiggyBankPanel;
   Ref<engine::Button> CloseButton, HintCountButton, SkipCountButton, VideoCountButton, KeyCountButton;
-  Ref<engine::Text> HintCountText, SkipCountText, VideoCountText, KeyCountText;
+  Ref<engine::Text> TotalStarText, HintCountText, SkipCountText, VideoCountText, KeyCountText;
   Ref<StorePage> StorePageScript;
 
   void OpenPiggyBank();
@@ -43,7 +43,7 @@ class PiggyBank : public engine::Component {
   void Check(engine::Report& report) const;
 
   FIELDS(starFills, rewardCollects, PiggyBankPanel, CloseButton, HintCountButton, SkipCountButton, VideoCountButton,
-         KeyCountButton, HintCountText, SkipCountText, VideoCountText, KeyCountText, StorePageScript)
+         KeyCountButton, TotalStarText, HintCountText, SkipCountText, VideoCountText, KeyCountText, StorePageScript)
   REQUIRED(starFills, rewardCollects, PiggyBankPanel)
   OPERATIONS(OpenPiggyBank, ClosePiggyBank, CollectFreeReward, OpenStorePage)
 

@@ -63,7 +63,7 @@ TEST_F(LevelEndPage, PaysForHelpOnceAndCountsStars) {
   game.Picture("stars");
   game.WaitFor("page/result/claim");
   game.Click("page/result/claim");
-  EXPECT_EQ(game.Read("effects/keys/panel/amount: Text.text"), "1 Key");
+  EXPECT_EQ(game.Read("effects/keys/panel/amount: Text.text"), "+1");
   Finish(901, 1300, 65);
   game.WaitFor("page/next");
   EXPECT_FALSE(game.IsActive("claim/panel"));

@@ -55,12 +55,26 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
   game.Picture("first");
   game.Click("difficulty/paper/relaxed");
   game.Picture("second");
+  game.Click("daily-gift/frame/toRight");
   game.Click("daily-gift/frame/gold/take");
   game.WaitFor("welcome/paper/collect");
   game.Picture("third");
   game.Click("welcome/paper/collect");
   game.WaitUntil([this] { return !game.IsActive("welcome"); });
   EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "40");
+}
+
+TEST_F(Home, KeepsATrayOpenForWhoeverPressesBetweenItsSigns) {
+  ChangePlayer(game, AnswerHome);
+  game.WaitFor("Home/entrances/gifts");
+  game.Click("Home/entrances/gifts");
+  const engine::Vector2 wheel = game.Where("giftTray/frame/entrances/freeWheel"),
+                        next = game.Where("giftTray/frame/entrances/prizeWheel");
+  game.Click(engine::Vector2{(wheel.x + next.x) / 2, wheel.y});
+  EXPECT_TRUE(game.IsActive("giftTray"));
+  game.Wait(1);  // a double press on the entrance only opens it
+  game.Click(engine::Vector2{1000, 300});
+  EXPECT_FALSE(game.IsActive("giftTray"));
 }
 
 // Nobody has to wait for the questions, and nobody misses them.

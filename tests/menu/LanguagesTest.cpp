@@ -68,7 +68,7 @@ TEST_P(OtherLanguages, HaveAllPagesOfHome) {
         {"path", {"Home/path"}, 1},
         {"store coins", {"Home/purse/gold"}, 0},
         {"store help", {"store/tabs/help"}, 0},
-        {"store exchange", {"store/tabs/exchange"}, 2},
+        {"store exchange", {"store/tabs/exchange"}, 1},
         {"store keys", {"Home/purse/keys"}, 1},
         {"settings", {"Home/options"}, 0},
         {"terms", {"settings/frame/terms"}, 1},
@@ -116,7 +116,7 @@ TEST_P(LastPageInOtherLanguages, HasAllItsPages) {
   Look({{"pig", {"page/pig"}, 1},
         {"more", {"page/more"}, 0},
         {"other games", {"moreTray/frame/entrances/games"}, 2},
-        {"exchange", {"page/purse/silverKeys"}, 2}});
+        {"exchange", {"page/purse/silverKeys"}, 1}});
   game.SetOnline(false);
   Look({{"offline", {"page/purse/gold", "pages/store/coins/gold/get"}, 2}});
   game.WaitFor("page/next");

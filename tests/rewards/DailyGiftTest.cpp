@@ -17,6 +17,12 @@ class DailyGift : public testing::Test {
       player.KeyCount = keys;
     });
   }
+  // First comes what is there for nothing, and behind the arrow the choice.
+  void TurnToTheChoice() {
+    game.WaitFor("daily-gift/frame/toRight");
+    game.Wait(1);
+    game.Click("daily-gift/frame/toRight");
+  }
   bool IsOffered() {
     game.Wait(7);
     return game.IsActive("daily-gift");
@@ -33,8 +39,7 @@ class DailyGift : public testing::Test {
 
 TEST_F(DailyGift, IsTakenOnceHoweverOftenItIsPressedAndComesAgainTheNextDay) {
   Begin(29, 1);
-  game.WaitFor(coins);
-  game.Wait(1);
+  TurnToTheChoice();
   EXPECT_EQ(game.Read("daily-gift/frame/gold/amount: Text.text"), "10");
   EXPECT_EQ(game.Read("daily-gift/frame/keys/amount: Text.text"), "2");
   game.Picture("gift");
@@ -54,11 +59,30 @@ TEST_F(DailyGift, IsTakenOnceHoweverOftenItIsPressedAndComesAgainTheNextDay) {
   game.SetServerClock(today.AddHours(24).AddSeconds(10));
   game.Reopen();
   EXPECT_TRUE(IsOffered());
+  TurnToTheChoice();
   EXPECT_EQ(game.Read("daily-gift/frame/gold/amount: Text.text"), "5");
   game.Click(keys);
   game.WaitUntil([this] { return !game.IsActive("daily-gift"); });
   EXPECT_EQ(Keys(), "3");
   EXPECT_EQ(Coins(), "39");
+}
+
+// What is there for nothing comes first, and leaves the page open for the choice.
+TEST_F(DailyGift, BeginsWithTheCoinsForNothing) {
+  Begin(0, 0);
+  for (const char* gift : {"bonus50", "bonus100"}) {
+    const std::string take = std::string("daily-gift/frame/") + gift + "/take";
+    game.WaitFor(take);
+    game.Wait(1);
+    const engine::Vector2 place = game.Where(take);
+    for (int press = 0; press < 3; ++press) game.Click(place);
+    game.WaitUntil([&] { return game.IsActive(std::string("daily-gift/frame/") + gift + "/taken"); });
+  }
+  EXPECT_EQ(Coins(), "150");
+  TurnToTheChoice();
+  game.Click(coins);
+  game.WaitUntil([this] { return !game.IsActive("daily-gift"); });
+  EXPECT_EQ(Coins(), "160");
 }
 
 TEST_F(DailyGift, IsOverWhenItsPageIsClosed) {
@@ -77,8 +101,7 @@ TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
   for (int change = 1; isKilled; ++change) {
     Begin(29, 0);
     ChangePlayer(game, [](GameData& player) { player.DailyGiftOffer.completed = false; });
-    game.WaitFor(coins);
-    game.Wait(1);
+    TurnToTheChoice();
     isKilled = game.KillDuring(change, [this] {
       game.Click(coins);
       game.Wait(1);
@@ -92,8 +115,7 @@ TEST_F(DailyGift, IsNeitherLostNorPaidTwiceWhenTheGameDies) {
 TEST_F(DailyGift, GivesForAnAdvertThatComesLate) {
   game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 12})"));
   Begin(0, 2);
-  game.WaitFor(coins);
-  game.Wait(1);
+  TurnToTheChoice();
   game.Click(coins);
   game.Click(keys);
   const std::string step = "daily-gift/frame/gold/step[0]/";

@@ -6,10 +6,10 @@ namespace {
 
 const struct {
   int number;
-  const char *name, *choose;
-} languages[] = {{1, "ENGLISH", "Choose a gift"},
-                 {4, "GERMAN", "Such dir ein Geschenk aus"},
-                 {24, "THAI", "เลือกของขวัญ"},
+  const char *name, *gifts;
+} languages[] = {{1, "ENGLISH", "Gifts"},
+                 {4, "GERMAN", "Geschenke"},
+                 {24, "THAI", "ของขวัญ"},
                  {2, "ARABIC", nullptr}};  // stored in the order in which it is drawn
 
 }  // namespace
@@ -33,9 +33,9 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
     };
     Player home("NewMainMenu");
     begin(home, 901);
-    home.WaitFor("daily-gift/frame/gold/take");
+    home.WaitFor("daily-gift/frame/bonus50/take");
     home.Wait(1);
-    if (language.choose) EXPECT_EQ(home.Read("daily-gift/frame/title: Text.text"), language.choose);
+    if (language.gifts) EXPECT_EQ(home.Read("daily-gift/frame/bonus100/title: Text.text"), language.gifts);
     home.Picture(name + "-gift");
     home.Click("daily-gift/frame/toRight");
     home.Picture(name + "-more");
@@ -58,6 +58,7 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
     end.WaitFor("page/more");
     end.Wait(1);
     end.Picture(name + "-boxes");
+    end.Click("page/review/no");
     end.Click("page/more");
     end.Wait(1);
     end.Picture(name + "-end");

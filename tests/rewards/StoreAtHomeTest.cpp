@@ -42,7 +42,6 @@ TEST_F(StoreAtHome, OpensWhereItsCountersLead) {
     Open(counter);
     EXPECT_TRUE(game.IsActive(std::string("store/") + shown)) << counter;
     EXPECT_EQ(game.IsActive("store/exchange"), shown == std::string("exchange")) << counter;
-    if (game.IsActive("store/exchange")) game.Click("store/exchange/close");
     game.Click("store/close");
   }
   game.WaitFor("Home/entrances/shop");
@@ -117,7 +116,7 @@ TEST_F(StoreAtHome, ChangesCurrenciesAtItsRates) {
     bool operator==(const Purse&) const = default;
   };
   const auto purse = [this] {
-    return Purse{Count("exchange/purse/gold"), Count("exchange/purse/keys"), Count("exchange/purse/silver")};
+    return Purse{Count("purse/gold"), Count("purse/keys"), Count("purse/silverCoins")};
   };
   Begin([](GameData& player) {
     player.GoldCoinCount = player.KeyCount = 100;
@@ -136,7 +135,7 @@ TEST_F(StoreAtHome, ChangesCurrenciesAtItsRates) {
   Purse has = purse();
   const auto expect = [&](const char* button, const Purse& change) {
     has = {has.gold + change.gold, has.keys + change.keys, has.silver + change.silver};
-    game.WaitUntil([&] { return !game.IsActive("store/goldExchange") && !game.IsActive("store/keyExchange"); });
+    game.WaitUntil([&] { return !game.IsActive("store/effects/gold") && !game.IsActive("store/effects/keys"); });
     EXPECT_TRUE(purse() == has) << button;
   };
   for (const auto& [button, change] : rates) {
@@ -154,4 +153,20 @@ TEST_F(StoreAtHome, ChangesCurrenciesAtItsRates) {
   Open("gold");
   game.Click("store/tabs/exchange");
   EXPECT_TRUE(purse() == has);
+}
+
+TEST_F(StoreAtHome, ShowsBothHalvesOfTheExchangeToWhoHasNothing) {
+  Begin([](GameData& player) { player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = 0; });
+  Open("gold");
+  game.Click("store/tabs/exchange");
+  for (const char* offer : {"silver/s6", "fromKeys/k1", "toKeys/c1", "toKeys/some"}) {
+    const std::string path = std::string("store/exchange/") + offer;
+    EXPECT_TRUE(game.IsActive(path)) << offer;
+    EXPECT_EQ(game.Read(path + ": Button.clickable"), "false") << offer;
+  }
+  EXPECT_FALSE(game.IsActive("store/coins")) << "one tab is open at a time";
+  game.Picture("nothing");
+  game.Click("store/tabs/coins");
+  EXPECT_TRUE(game.IsActive("store/coins"));
+  EXPECT_FALSE(game.IsActive("store/exchange"));
 }

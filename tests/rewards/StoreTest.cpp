@@ -111,16 +111,16 @@ TEST(Store, ExchangesOnlyWhatThePlayerHas) {
   const engine::Vector2 place = game.Where("pages/store/exchange/silver/s1");
   for (int press = 0; press < 2; ++press) game.Click(place);
   game.Wait(4);
-  EXPECT_EQ(Count(game, "pages/store/exchange/purse/gold/number"), 13);
-  EXPECT_EQ(Count(game, "pages/store/exchange/purse/silver/number"), 50);
+  EXPECT_EQ(Count(game, "pages/store/purse/gold/number"), 13);
+  EXPECT_EQ(Count(game, "pages/store/purse/silverCoins/number"), 50);
   const std::string keys = "pages/store/exchange/toKeys/";
   for (int press = 0; press < 4; ++press) game.Click(game.Where(keys + "more"));
   EXPECT_EQ(Count(game, keys + "some/give"), 30);
   game.Picture("stepper");
   game.Click(keys + "some");
   game.Wait(4);
-  EXPECT_EQ(Count(game, "pages/store/exchange/purse/keys/number"), 6);
-  EXPECT_EQ(Count(game, "pages/store/exchange/purse/silverKeys/number"), 5);
+  EXPECT_EQ(Count(game, "pages/store/purse/keys/number"), 6);
+  EXPECT_EQ(Count(game, "pages/store/purse/silverKeys/number"), 5);
   EXPECT_EQ(Count(game, keys + "some/give"), 10);
   game.Click(game.Where(keys + "some"));  // five are left
   game.Wait(1);
