@@ -1,5 +1,7 @@
 #include "tests/services/ProgressPage.h"
 
+#include <algorithm>
+
 #include "completion/CongratulationPage.h"
 #include "engine/Class.h"
 #include "platform/GameAccount.h"
@@ -32,6 +34,10 @@ void ProgressPage::Complete(int level) {
   state.gameData.bestTimeCompletions[level - 1] = {true, 100 + level, 100 + level};
   ZARN_QOX::CongratulationPage::NoteStars(100 + level);
   state.UpdateLevelStateOnComplete();
+}
+void ProgressPage::Advance() {
+  Earn(10);
+  Complete(std::min(DataManager::Instance->levelData.GetQM46CompletedLevels() + 1, 20));
 }
 void ProgressPage::Push() { Cloud::SaveGame(); }
 void ProgressPage::Choose() { Cloud::ReplaceGame(); }

@@ -14,6 +14,7 @@ class ProgressPage : public engine::Component {
 
   void Earn(int amount);
   void Complete(int level);  // of the chapter, from 1
+  void Advance();            // completes the next one, and earns ten coins
   void Push();
   void Choose();  // the device's progress for the account
   void Restore();
@@ -25,5 +26,5 @@ class ProgressPage : public engine::Component {
   void OnFrame() override;
 
   FIELDS(coins, levels, stars, next, coinsShown, bestTime, cloudCoins, cloudLevels, isSaving, player, restored)
-  OPERATIONS(Earn, Complete, Push, Choose, Restore, Look, SignIn, Speak)
+  OPERATIONS(Earn, Complete, Advance, Push, Choose, Restore, Look, SignIn, Speak)
 };

@@ -1,7 +1,9 @@
+#include <thread>
+
 #include "engine/Record.h"
 #include "platform/SharedFile.h"
 #include "services/CloudMerge.h"
-#include "tests/Player.h"
+#include "tests/state/Saved.h"
 
 // One player on several devices: neither of them makes the other one poorer.
 
@@ -40,6 +42,78 @@ TEST_F(TwoDevices, OneThatIsOnlyStartedTakesNothingAway) {
   first.Reopen();
   Push(first);
   EXPECT_EQ(Has(first), "500 1 3 902 ");
+}
+
+// They play in turn, and one of them is killed at each of its writes: to its own records, and to the account's.
+TEST_F(TwoDevices, MissNothingWhereverTheyAreKilled) {
+  const auto owned = [](Player& device) {
+    std::vector<int> all;
+    for (const char* what : {"coins", "levels", "stars", "next"})
+      all.push_back(std::stoi(device.Read(std::string("ProgressPage.") + what)));
+    return all;
+  };
+  std::vector<int> before = owned(first);
+  Player *player = &first, *other = &second;
+  bool isKilled = true;
+  for (int change = 1; isKilled; change += 2) {  // a file is written, and gets its name
+    SCOPED_TRACE(change);
+    player->Click("advance");
+    isKilled = player->KillDuring(change, [&] { Push(*player); });
+    const std::vector<int> after = owned(*player);
+    Push(*player);
+    Push(*other);
+    const std::vector<int> now = owned(first);
+    EXPECT_EQ(now, owned(second));
+    for (size_t i = 0; i < now.size(); ++i) {
+      EXPECT_GE(after[i], before[i]) << i;
+      EXPECT_GE(now[i], after[i]) << i;
+    }
+    before = now;
+    std::swap(player, other);
+  }
+  EXPECT_GT(before[1], 3);
+}
+
+TEST(TwoDevicesAtHome, TheSecondGoesOnWhereTheFirstStands) {
+  Player devices[] = {Player("NewMainMenu"), Player("NewMainMenu")};
+  for (Player& device : devices) ChangePlayer(device, AnswerHome);
+  auto map = Saved<LevelData>(devices[0], "QMLevelData.json");
+  for (int level = 0; level < 3; ++level) {
+    map.QM46LevelCompleted[level] = map.QM46LevelState[level] = map.QM46LevelStars[level] = 3;
+    map.QM46HintRewardGiven[level] = true;
+  }
+  map.QM46CurrentLevel = 904;
+  Save(devices[0], "QMLevelData.json", map);
+  for (Player& device : devices) {
+    device.WaitFor("Home/play");
+    device.WaitUntil([&] { return device.Read("Home/solved: Text.text") == "3/20"; });
+    device.Picture(&device == devices ? "first" : "second");
+    device.Wait(1);
+  }
+  devices[1].Click("Home/play");
+  devices[1].WaitUntil([&] { return Saved<GameData>(devices[1], "GameData.json").CurrentLevel == 904; });
+  devices[1].Quit();
+  map = Saved<LevelData>(devices[1], "QMLevelData.json");
+  for (int level = 0; level < 4; ++level) EXPECT_EQ(map.QM46HintRewardGiven[level], level < 3) << "help is paid once";
+  EXPECT_EQ(Saved<GameData>(devices[1], "GameData.json").TotalStarCount, 9);
+}
+
+// Both send at the same time, again and again.
+TEST_F(TwoDevices, PlayAtTheSameTime) {
+  std::vector<std::thread> players;
+  for (Player* device : {&first, &second}) {
+    device->Set("outside", engine::Json::Parse(R"({"SavedGames.Read": 0.2, "SavedGames.Commit": 0.5})"));
+    device->Wait(0.1f);
+  }
+  for (Player* device : {&first, &second})
+    players.emplace_back([device, level = device == &first ? "first" : "third"] {
+      device->Click("earn");
+      device->Click(level);
+      for (int push = 0; push < 4; ++push) Push(*device);
+    });
+  for (std::thread& player : players) player.join();
+  for (Player* device : {&first, &second, &first}) Push(*device);
+  for (Player* device : {&first, &second}) EXPECT_EQ(Has(*device).substr(0, 8), "500 2 6 ");
 }
 
 TEST_F(TwoDevices, WhatWasPlayedSignedOutIsKept) {

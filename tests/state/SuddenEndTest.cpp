@@ -1,0 +1,73 @@
+#include <sys/wait.h>
+
+#include "completion/CongratulationPage.h"
+#include "tests/FileChanges.h"
+#include "tests/state/PlayerState.h"
+
+// What a level has brought is noted in two files. Wherever the game ends between them, the next start puts it right.
+
+namespace {
+
+class SuddenEnd : public PlayerState {
+ protected:
+  // False when the steps write less often than that.
+  template <class Steps>
+  static bool DiesAt(int change, Steps steps) {
+    const pid_t game = fork();
+    if (game == 0) {
+      FileChanges::DieAt(change);
+      steps();
+      _exit(0);
+    }
+    int status = 0;
+    waitpid(game, &status, 0);
+    return WIFSIGNALED(status);
+  }
+  void Start() {
+    Reload();
+    manager.CountStars();
+    manager.PayGoldOfLevel();
+  }
+};
+
+}  // namespace
+
+TEST_F(SuddenEnd, HelpIsPaidOnce) {
+  bool hasDied = true;
+  int paid = 0;
+  for (int change = 1; hasDied; ++change) {
+    SCOPED_TRACE(change);
+    player.GoldCoinCount = player.GoldOfLevelWaits = 0;
+    map.QM46HintSpent[0] = 60;
+    map.QM46HintRewardGiven[0] = false;
+    manager.SaveGameData();
+    manager.SaveLevelData();
+    hasDied = DiesAt(change, [this] { manager.KeepGoldOfLevel(6); });
+    Reload();
+    const bool waits = player.GoldOfLevelWaits == 6;
+    for (int again = 1; DiesAt(again, [this] { Start(); }); ++again) {
+    }
+    Start();
+    EXPECT_EQ(player.GoldCoinCount, waits ? 6 : 0);
+    EXPECT_EQ(map.QM46HintRewardGiven[0], waits) << "otherwise the end of the level comes again, and pays";
+    EXPECT_EQ(map.QM46HintSpent[0], waits ? 0 : 60);
+    paid += waits;
+  }
+  EXPECT_GT(paid, 1);
+}
+
+TEST_F(SuddenEnd, NoStarIsMissing) {
+  manager.AddStarEarnedCoinCount(4, -1);
+  manager.SaveLevelData();
+  bool hasDied = true;
+  int stars = 4;
+  for (int level = 901; hasDied; ++level) {
+    player.CurrentLevel = level;
+    player.CurrentLevelCategory = ZARN_QOX::QM46;
+    hasDied = DiesAt(level - 900, [] { ZARN_QOX::CongratulationPage::NoteStars(100); });
+    Start();
+    stars += map.QM46LevelStars[level - 901];
+    EXPECT_EQ(player.TotalStarCount, stars) << level;
+  }
+  EXPECT_GT(stars, 4);
+}
