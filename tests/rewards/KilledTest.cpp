@@ -22,6 +22,7 @@ class Killed : public testing::TestWithParam<Deal> {
       player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 100;
       player.HintCount = player.SkipCount = player.VideoCount = 3;
       player.EarnedStarCount = 50;
+      player.achievementData.SilverCoinCount = 0;
       player.PiggyBankFreeReward1 = GameData().PiggyBankFreeReward1;
       const std::string deal = GetParam().name;
       player.StartingWelcomeBonusClaimed = deal != "Welcome";
@@ -40,8 +41,8 @@ class Killed : public testing::TestWithParam<Deal> {
     const auto player = Saved<GameData>(game, "GameData.json");
     return std::tuple(player.GoldCoinCount, player.KeyCount, player.SilverCoinCount, player.SilverKeyCount,
                       player.HintCount, player.SkipCount, player.VideoCount, player.PiggyBankFreeReward1,
-                      player.StartingWelcomeBonusClaimed, player.GoldOfAdvertWaits, player.SilverOfAdvertWaits,
-                      player.SlotMachineWaits);
+                      player.StartingWelcomeBonusClaimed, player.achievementData.SilverCoinCount,
+                      player.GoldOfAdvertWaits, player.SilverOfAdvertWaits, player.SlotMachineWaits);
   }
   Player game{"NewMainMenu"};
 };
