@@ -112,18 +112,51 @@ void WriteBoard(Object& screen, const std::string& board, const Names& names) {
   screen.FindChild("alone")->Activate(scores.size() <= (own ? 1 : 0));
 }
 
-void WriteAchievements(Object& screen, const std::vector<SharedFile::Row>& all, int from) {
-  const Object& places = *screen.FindChild("places");
+struct Medal {
+  std::string number;
+  int percent = 0;
+};
+
+// What the player has reached, then what else this edition has.
+std::vector<Medal> AllMedals(const std::vector<SharedFile::Row>& reached, const Object& known) {
+  std::vector<Medal> medals;
+  for (const SharedFile::Row& row : reached)
+    medals.push_back({NumberOf(row[0].Text()), static_cast<int>(row[1].Number())});
+  for (int i = 0; i < known.ChildCount(); ++i) {
+    const Object& medal = known.Child(i);
+    const auto isIt = [&](const Medal& some) { return some.number == medal.Name(); };
+    if (std::none_of(medals.begin(), medals.end(), isIt)) medals.push_back({medal.Name()});
+  }
+  return medals;
+}
+
+void WriteMedal(Object& place, const Medal& medal) {
+  const bool isWon = medal.percent == 100;
+  place.FindChild("medal")->Get<engine::Picture>()->Show(isWon ? "art/outside/medal.png" : "art/outside/medal-grey.png");
+  if (place.Name() == medal.number) return;  // it has a sign, and says what it is for
+  place.FindChild("number")->Get<engine::Text>()->Write(medal.number);
+  place.FindChild("goal")->Get<engine::Text>()->Write(isWon ? "" : engine::ToText(medal.percent) + " %");
+}
+
+void WriteMedals(Object& screen, const std::vector<Medal>& all, int from) {
+  Object &places = *screen.FindChild("places"), &known = *screen.FindChild("known");
+  for (int i = 0; i < known.ChildCount(); ++i) known.Child(i).Activate(false);
+  const int count = std::min(places.ChildCount(), static_cast<int>(all.size()) - from);
   for (int i = 0; i < places.ChildCount(); ++i) {
     Object& place = places.Child(i);
-    const size_t index = static_cast<size_t>(from + i);
-    place.Activate(index < all.size());
-    if (index >= all.size()) continue;
-    const int percent = static_cast<int>(all[index][1].Number());
-    place.FindChild("number")->Get<engine::Text>()->Write(NumberOf(all[index][0].Text()));
-    place.FindChild("percent")->Get<engine::Text>()->Write(percent < 100 ? engine::ToText(percent) + " %" : "");
-    place.FindChild("medal")->Get<engine::Picture>()->SetAlpha(percent < 100 ? 0.4f : 1);
+    Object* const own = i < count ? known.FindChild(all[static_cast<size_t>(from + i)].number) : nullptr;
+    place.Activate(i < count && !own);
+    if (own) own->Activate(true), own->SetAnchoredPosition(place.AnchoredPosition());
+    if (i < count) WriteMedal(own ? *own : place, all[static_cast<size_t>(from + i)]);
   }
+  // A single row stands in the middle.
+  engine::Vector2 shift;
+  if (count > 0) {
+    const engine::Vector2 first = places.Child(0).AnchoredPosition(), last = places.Child(count - 1).AnchoredPosition();
+    if (first.y == last.y) shift = {-(first.x + last.x) / 2, -first.y};
+  }
+  places.SetAnchoredPosition(shift);
+  known.SetAnchoredPosition(shift);
 }
 
 engine::Task<> BoardScreen(std::string board) {
@@ -142,13 +175,14 @@ engine::Task<> BoardScreen(std::string board) {
 
 engine::Task<> AchievementsScreen() {
   co_await Reach("ShowAchievements");
-  const auto all =
+  const auto reached =
       SharedFile::Do("SELECT name, percent FROM achievements WHERE player = ? ORDER BY percent DESC, rowid", {Id()});
-  co_await OutsideScreen::Show("achievements", [all](Object& screen) {
-    screen.FindChild("none")->Activate(all.empty());
+  co_await OutsideScreen::Show("achievements", [reached](Object& screen) {
+    const std::vector<Medal> all = AllMedals(reached, *screen.FindChild("known"));
+    screen.FindChild("none")->Activate(reached.empty());
     const int onOne = screen.FindChild("places")->ChildCount();
     const int pages = std::max(1, (static_cast<int>(all.size()) + onOne - 1) / onOne);
-    ShowPages(screen, pages, [=, &screen](int page) { WriteAchievements(screen, all, page * onOne); });
+    ShowPages(screen, pages, [=, &screen](int page) { WriteMedals(screen, all, page * onOne); });
   });
 }
 

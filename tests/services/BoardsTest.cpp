@@ -101,6 +101,8 @@ TEST(Achievements, HaveAScreenOfMedals) {
   game.Click("showMedals");
   game.WaitFor("achievements/close");
   EXPECT_TRUE(game.IsActive("achievements/none"));
+  EXPECT_EQ(game.Read("achievements/known/45/medal: Picture.picture"), "art/outside/medal-grey.png");
+  EXPECT_EQ(game.Read("achievements/known/45/goal: Text.text"), "Exchange 1000 silver coins");
   game.Wait(0.1f);
   game.Picture("none");
   game.Click("achievements/close");
@@ -111,6 +113,8 @@ TEST(Achievements, HaveAScreenOfMedals) {
   game.WaitFor("achievements/on");
   game.Click("achievements/on");
   EXPECT_TRUE(game.IsActive("achievements/places/place[1]"));
-  EXPECT_EQ(game.Read("achievements/places/place[1]/percent: Text.text"), "40 %");  // the last of seventeen
+  EXPECT_EQ(game.Read("achievements/places/place[1]/goal: Text.text"), "40 %");  // the last of seventeen
   EXPECT_FALSE(game.IsActive("achievements/places/place[2]"));
+  EXPECT_TRUE(game.IsActive("achievements/known/46"));
+  game.Picture("last");
 }
