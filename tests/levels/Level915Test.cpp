@@ -86,6 +86,7 @@ TEST_F(Level915, ThePegWaitsForTheHandle) {
     game.Drag(player.SlotOf("tent peg"), "panels/P1");
     game.Wait(1);
     EXPECT_FALSE(game.IsActive("panels/P1/i9"));
+    EXPECT_TRUE(game.IsActive("caption/strip")) << "nobody says what it lacks";
   });
   EXPECT_TRUE(tried);
 }

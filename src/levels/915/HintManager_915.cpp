@@ -38,7 +38,8 @@ bool HintManager_915::IsReady(Hint hint) const {
   return hint->RedirectHints.IndexWhere([this](const auto& needed) { return !Done(needed.HintID); }) < 0;
 }
 
-// Who holds brace and rope has nothing left to do in the boot, and who has loosened the wheel must look for another one.
+// Who holds brace and rope has nothing left to do in the boot, and who has loosened the wheel must look for another
+// one.
 void HintManager_915::ShowZoomShotHint() {
   if ((Selected() == 2 && Done(4) && !Done(20)) || (Selected() == 1 && Done(4) && !Done(20) && !Done(38)))
     SelectedHint->IsClose = true;
