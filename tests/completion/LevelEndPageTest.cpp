@@ -206,6 +206,8 @@ TEST_F(LevelEndPage, IsProudOfEveryFiftiethLevelAndAsksForStars) {
     game.Picture(std::string("milestone-") + name);
     game.Click("pages/milestone/paper/ok");
     game.WaitFor("page/review/yes");
+    game.Click(game.Where("page/review/text"));
+    EXPECT_FALSE(game.IsActive("piggy-bank")) << "it lies below the question";
     game.Wait(2);
     game.Picture(std::string("end-") + name);
     const float word = game.Where("page/which/word").x, level = game.Where("page/which/number").x;
