@@ -50,3 +50,32 @@ TEST_F(Level908, EndsWhenItsEndingIsSkipped) {
     EXPECT_TRUE(player.HasEnded());
   });
 }
+
+TEST_F(Level908, ItsAnalyserMissesThePowerUntilBothFusesAreIn) {
+  player.skips = true;
+  const auto look = [this] {
+    while (game.IsActive("frame/border/close")) {
+      game.WaitFor("frame/border/close");
+      game.Click("frame/border/close");
+      game.Wait(1);
+    }
+    EXPECT_FALSE(game.IsActive("dialogue/strip"));
+    game.WaitFor("T11");
+    game.Click("T11");
+    game.WaitFor("frame/border/close");
+    game.Wait(0.5f);
+    return game.IsActive("dialogue/strip");
+  };
+  const auto isDone = [this](int fuse) {
+    return game.Read("AnimationManager.Animations[5].AnimationTypes[" + std::to_string(fuse) + "].IsDone") == "true";
+  };
+  while (!isDone(0)) player.FollowHint();
+  game.Wait(1.5f);
+  EXPECT_TRUE(look());
+  game.Click("frame/border/close");  // and with the close-up goes what was said about it
+  game.Wait(1);
+  EXPECT_FALSE(game.IsActive("dialogue/strip"));
+  while (!isDone(1)) player.FollowHint();
+  game.Wait(1.5f);
+  EXPECT_FALSE(look());
+}

@@ -66,3 +66,17 @@ TEST_F(Level909, LocksWaitForTheirYears) {
   });
   EXPECT_EQ(tried, 3);
 }
+
+TEST_F(Level909, ItsKeyIsMadeWholeInAnyOrder) {
+  player.skips = true;
+  while (player.SlotOf("other half").empty() || player.SlotOf("half a key").empty()) player.FollowHint();
+  game.WaitUntil([this] { return !game.IsActive("frame/border"); });  // nothing else lies under the mosaic
+  game.WaitFor("T18");
+  game.Click("T18");
+  game.WaitFor("frame/border/close");
+  game.Wait(0.5f);
+  game.Drag(player.SlotOf("other half"), "aim49");
+  game.WaitUntil([this] { return player.SlotOf("other half").empty(); });
+  game.Reopen();
+  player.FollowHints();
+}

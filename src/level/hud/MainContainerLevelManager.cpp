@@ -18,6 +18,7 @@
 #include "level/hints/BaseHintManager.h"
 #include "level/hud/EventOnSettingsPage.h"
 #include "level/hud/EventOnStorePage.h"
+#include "level/hud/ProgressManager.h"
 #include "level/hud/QMDataManager.h"
 #include "level/hud/QMGameManager.h"
 #include "level/hud/SilverManager.h"
@@ -376,7 +377,9 @@ void MainContainerLevelManager::EndLevel(int how) {
   GameManager->LoadCongratulationsPage(how, timer ? static_cast<int>(timer->Timer) : 0);
 }
 void MainContainerLevelManager::OnLevelCompleted() {
-  if (!std::exchange(hasEnded, true)) EndLevel(0);
+  if (std::exchange(hasEnded, true)) return;
+  if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->Complete();
+  EndLevel(0);
 }
 void MainContainerLevelManager::OnLevelSkip() {
   if (!std::exchange(hasEnded, true)) EndLevel(1);

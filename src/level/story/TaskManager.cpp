@@ -10,7 +10,6 @@
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
-#include "level/hud/ProgressManager.h"
 #include "level/hud/TimerManager.h"
 #include "level/puzzles/SpotDifferenceManager.h"
 #include "level/story/BaseCutsceneManager.h"
@@ -137,10 +136,6 @@ engine::Routine TaskManager::LowerPhone() {
 void TaskManager::ShowTaskCompleted(int currentTask, int nextTask) {
   if (!IsTaskShown.IsIndex(currentTask) || IsTaskShown[currentTask] || ticking[currentTask].IsRunning()) return;
   ticking[currentTask] = Start(TickTask(currentTask, nextTask));
-  // With its last task the level is done, whatever was skipped on the way.
-  for (int task = 0; task < IsTaskShown.Count(); ++task)
-    if (!IsTaskShown[task] && !ticking[task].IsRunning()) return;
-  if (BaseLevelManager->ProgressManager) BaseLevelManager->ProgressManager->Complete();
 }
 
 engine::Routine TaskManager::TickTask(int task, int nextTask) {

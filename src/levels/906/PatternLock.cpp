@@ -25,7 +25,7 @@ void PatternLock::OnDisabled() { ResetPattern(); }
 
 void PatternLock::SetClueViewed(bool value) {
   if (std::exchange(ClueViewed, value) == value) return;
-  SetShown(ClueText, !value);
+  SetShown(ClueText, !value && !win);  // an open lock asks for nothing
   SetShown(solvingmanagerparent, value);
   OnValueChanged.Raise();
 }

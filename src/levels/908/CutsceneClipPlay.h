@@ -17,11 +17,12 @@ class CutsceneClipPlay : public engine::Component {
   Ref<LevelManager_908> levelManager_908;
 
   void PlayDialoug(int id);
+  void EndDialoug(int id);  // if it is the one that is heard
   void CutSceneSkip();
   void GameEnd();
 
   FIELDS(baseCutsceneManager, levelManager_908)
-  OPERATIONS(PlayDialoug, CutSceneSkip, GameEnd)
+  OPERATIONS(PlayDialoug, EndDialoug, CutSceneSkip, GameEnd)
 };
 
 }  // namespace QM_Common::QM_Level_908

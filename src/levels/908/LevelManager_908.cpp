@@ -100,9 +100,10 @@ void LevelManager_908::SpinnedTubeDrag() {
 void LevelManager_908::FirstVisit() {
   if (istaskPlayed) return;
   baseCutsceneManager->PlayDialog(0);
-  Mark("FirstDialouge");
 }
+// Whoever leaves during the first words hears them again.
 void LevelManager_908::FirstTask() {
+  Mark("FirstDialouge");
   ShowTask();
   Mark("FirstTaskShow");
 }

@@ -66,6 +66,9 @@ void LevelManager_909::PuzzleCompleted() {
   CompleteHint(43);
   Play(13, 0);
 }
+void LevelManager_909::HalfPlaced() {
+  if (Done(9, 0) && Done(9, 1)) Play(9, 2);
+}
 void LevelManager_909::BG3DoorOpen() { Play(17, 0); }
 void LevelManager_909::TaskCompleted() { TaskDone(0); }
 void LevelManager_909::LevelEnd() { Show(EndScene); }
@@ -100,6 +103,7 @@ void LevelManager_909::Replay() {
   }
   if (Has("CandlePlaced")) CanPlay(10, 0);
   if (Has("LightPassed")) CompleteHint(30);
+  if (Done(9, 0) && Done(9, 1)) CanPlay(9, 2);
   if (Has("BG3Door")) BG3DoorOpen();
   if (Has("PuzzleCompleted")) PuzzleCompleted();
   if (Has("task")) TaskCompleted();
@@ -109,7 +113,7 @@ void LevelManager_909::Replay() {
 LevelScript::Needs LevelManager_909::WhatItNeeds() const {
   return {.writes = {"PresetShow", "Base0ClueViewed", "Base1ClueViewed", "Base2ClueViewed", "CandlePlaced",
                      "LightPassed", "0", "1", "2", "Base0", "Base1", "Base2", "PuzzleCompleted"},
-          .steps = {{3, 0}, {7, 0}, {10, 0}, {11, 0}, {13, 0}, {15, 0}, {16, 0}, {17, 0}},
+          .steps = {{3, 0}, {7, 0}, {9, 2}, {10, 0}, {11, 0}, {13, 0}, {15, 0}, {16, 0}, {17, 0}},
           .completes = {30}};
 }
 

@@ -21,6 +21,7 @@ class LevelManager_909 : public LevelScript {
   void Base2Completed();
   void CandlePlaced();
   void LightPassed();
+  void HalfPlaced();  // of the key to the cell
   void BG3DoorOpen();
   void PuzzleCompleted();  // the floor of the crypt
   void TaskCompleted();
@@ -33,7 +34,7 @@ class LevelManager_909 : public LevelScript {
 
   FIELDS(EndScene, Sol1, Sol2, Base0, Base1, Base2)
   OPERATIONS(PresetShow, Base0ClueViewed, Base0Completed, DoorOpen, Base1ClueViewed, Base1Completed, BG2DoorOpen,
-             Base2ClueViewed, Base2Completed, CandlePlaced, LightPassed, BG3DoorOpen, PuzzleCompleted, TaskCompleted,
+             Base2ClueViewed, Base2Completed, CandlePlaced, LightPassed, HalfPlaced, BG3DoorOpen, PuzzleCompleted, TaskCompleted,
              LevelEnd, changeselectedHint, ActivatePannel1, ActivatePannel2)
 
  private:
