@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 #include "completion/CongratulationPage.h"
 #include "engine/Animator.h"
@@ -36,8 +35,6 @@ namespace ZARN_QOX {
 namespace {
 
 DataManager& Manager() { return *DataManager::Instance; }
-// What waits since the level's end. The save that pays it ends the waiting, too.
-int TakeGold() { return std::exchange(Manager().gameData.GoldOfLevelWaits, 0); }
 void Hide(const Ref<engine::Text>& label) {
   if (label) label->Owner().Activate(false);
 }
@@ -104,8 +101,13 @@ void CongratulationPage::Check(engine::Report& report) const {
   }
 }
 
+// They have waited since the level's end. The save that pays them ends that, too.
+int CongratulationPage::TakeCoins() {
+  Manager().gameData.GoldOfLevelWaits = 0;
+  return coinReward;
+}
 void CongratulationPage::CollectGoldCoinReward() {
-  Grant({.gold = TakeGold()});
+  Grant({.gold = TakeCoins()});
   Hide(CommonGoldCoinRewardText);
   CollectEffect::Play(CommonGoldCoinCollectEffect, [this] { OnCommonRewardCompleted(); });
 }
@@ -166,7 +168,7 @@ void CongratulationPage::HideLoadingThrobber2() {
 
 void CongratulationPage::ClaimReward() {
   SetShown(ClaimRewardButton, false);
-  Grant({.gold = TakeGold(), .keys = 2});
+  Grant({.gold = TakeCoins(), .keys = 2});
   CollectEffect::Play(KeyCollectEffect, [this] { CollectEffect::Play(CoinCollectEffect, [this] { Refresh(); }); });
 }
 
@@ -182,7 +184,7 @@ void CongratulationPage::PlayRewardAnim(int id) {
 void CongratulationPage::CreditSecondPanel() {
   SetShown(ClickBlock, false);
   Manager().gameData.SilverKeyCount += silverKeyReward;
-  Grant({.gold = TakeGold(), .silver = silverCoinReward});
+  Grant({.gold = TakeCoins(), .silver = silverCoinReward});
   if (!QM2CoinCollectEffect) return Refresh();
   QM2CoinCollectEffect->ScaleAndMove([this] { FlySilver(); });
 }

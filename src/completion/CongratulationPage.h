@@ -192,6 +192,7 @@ class CongratulationPage : public engine::Component {
   bool Leave();
   void OpenLevel();
   void ScaleStars();
+  int TakeCoins();
   void FlyKeys(int keys);
   void CreditSecondPanel();
   void FlySilver();

@@ -71,6 +71,19 @@ TEST_F(LevelEndPage, PaysForHelpOnceAndCountsStars) {
   EXPECT_EQ(Coins(), before + 6);
 }
 
+TEST_F(LevelEndPage, PaysAtTheNextStartWhatWasNotCollected) {
+  Finish(901, 1200, 65);
+  game.WaitFor("claim/panel/collect");
+  const int before = Coins();
+  game.Kill();
+  for (int start = 0; start < 2; ++start) {
+    game.WaitFor("page/next");
+    EXPECT_EQ(Coins(), before + 6);
+    EXPECT_FALSE(game.IsActive("claim/panel"));
+    game.Reopen();
+  }
+}
+
 // The button prepares what it shows, in Russia too, and waits for it a moment.
 TEST_F(LevelEndPage, GivesTwoKeysForAnAdvertWithTheFirstPress) {
   for (const std::string zone : {"Europe/Berlin", "Europe/Moscow"})
