@@ -1,0 +1,83 @@
+#include "levels/910/LevelManager_910.h"
+
+#include "engine/Class.h"
+#include "level/BaseLevelManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingManager.h"
+#include "level/story/BaseCutsceneManager.h"
+#include "level/story/TaskManager.h"
+#include "levels/910/Cutscene_clip_manager.h"
+
+COMPONENT(QM_Common::QM_Level_910::LevelManager_910)
+
+namespace QM_Common::QM_Level_910 {
+
+// In the compartment: a postcard shows how the brass picture must look, and behind it lies the guard's key.
+
+void LevelManager_910::BG1solvingClueviewed() { OpenSolving(SolvingManager_1); }
+void LevelManager_910::BG1solving_cmpleted() {
+  CompleteHint(13);
+  CanPlay(5, 0);
+  OpenZS(2);
+}
+
+// In the corridor: a milestone on Klara's picture opens the locker, and what lies in it the brake box.
+
+void LevelManager_910::BG2solvingclueviewed() { baseNumberSolving_2->ClueViewed(0); }
+void LevelManager_910::BG2solving_cmpleted() {
+  CompleteHint(36);
+  NextHint(34, 37);
+  CanPlay(10, 0);
+  OpenZS(10);
+}
+void LevelManager_910::puzzlecompleted() {
+  CompleteHint(17);
+  NextHint(16, 18);
+  CanPlay(8, 1);
+  OpenZS(6);
+}
+
+void LevelManager_910::Task1() { TaskDone(0, 1); }
+void LevelManager_910::Task2() { TaskDone(1); }
+void LevelManager_910::BGTextcall() { cutscene_Clip_Manager->play_BG_dialogue(); }
+void LevelManager_910::GameEnd() { LevelCompleted(); }
+
+void LevelManager_910::Replay() {
+  if (Has("BG1solvingClueviewed")) BG1solvingClueviewed();
+  if (Has("solvinghintViewed")) SolvingManager_1->ShowSolvingSideHint();
+  if (Has("BG1solving_cmpleted")) {
+    CompleteHint(13);
+    if (!Done(5, 0)) Play(5, 0);
+  }
+  if (Has("BG2solvingclueviewed")) BG2solvingclueviewed();
+  if (Has("numbersolvHintViewed")) baseNumberSolving_2->ShowSideHintClue();
+  if (Has("BG2solving_cmpleted")) {
+    CompleteHint(36);
+    NextHint(34, 37);
+    if (!Done(10, 0)) Play(10, 0);
+  }
+  if (Has("puzzlecompleted")) {
+    CompleteHint(17);
+    NextHint(16, 18);
+    if (!Done(8, 1)) Play(8, 1);
+  }
+  if (Has("Task1")) Task1();
+  if (Has("Task2")) {
+    Task2();
+    if (BaseLevelManager->TaskManager->IsTaskShown[1]) CallLater(&LevelManager_910::GameEnd, 0.1f);
+  }
+  if (Has("starting_cutscene_Played")) {
+    Hide(startEndCanvas);
+    if (skipbutton) Hide(skipbutton);
+  }
+  // Whoever left before Mara had said it, hears it now.
+  if (Has("starting_cutscene_Played") && !Has("BGstartTextEnded")) BGTextcall();
+}
+
+LevelScript::Needs LevelManager_910::WhatItNeeds() const {
+  return {.writes = {"starting_cutscene_Played", "solvinghintViewed", "numbersolvHintViewed"},
+          .steps = {{5, 0}, {8, 1}, {10, 0}},
+          .closeUps = {2, 6, 10}};
+}
+
+}  // namespace QM_Common::QM_Level_910

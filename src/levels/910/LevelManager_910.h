@@ -1,0 +1,42 @@
+#pragma once
+#include "levels/LevelScript.h"
+
+namespace QM_Common {
+class BaseCutsceneManager;
+}
+
+namespace QM_Common::QM_Level_910 {
+
+class Cutscene_clip_manager;
+
+// The story of level 910: out of a compartment of the night train that nobody sells, and off at the right halt.
+class LevelManager_910 : public LevelScript {
+ public:
+  Ref<SolvingManager> SolvingManager_1;        // the brass picture
+  Ref<BaseNumberSolving> baseNumberSolving_2;  // the guard's locker
+  Ref<QM_Common::BaseCutsceneManager> BaseCutsceneManager;
+  Ref<Cutscene_clip_manager> cutscene_Clip_Manager;
+  Ref<Object> startEndCanvas, skipbutton;  // how the level begins
+
+  void BG1solvingClueviewed();
+  void BG1solving_cmpleted();
+  void BG2solvingclueviewed();
+  void BG2solving_cmpleted();
+  void puzzlecompleted();
+  void Task1();
+  void Task2();
+  void BGTextcall();
+  void GameEnd();
+
+  Needs WhatItNeeds() const override;
+
+  FIELDS(SolvingManager_1, baseNumberSolving_2, BaseCutsceneManager, cutscene_Clip_Manager, startEndCanvas, skipbutton)
+  REQUIRED(SolvingManager_1, baseNumberSolving_2, BaseCutsceneManager, cutscene_Clip_Manager, startEndCanvas)
+  OPERATIONS(BG1solvingClueviewed, BG1solving_cmpleted, BG2solvingclueviewed, BG2solving_cmpleted, puzzlecompleted,
+             Task1, Task2, BGTextcall, GameEnd)
+
+ private:
+  void Replay() override;
+};
+
+}  // namespace QM_Common::QM_Level_910
