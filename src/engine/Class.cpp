@@ -12,9 +12,15 @@ namespace engine {
 
 namespace {
 
+// The program holds each type's name once. To read it for each question would cost more than all the rest.
+struct ByAddress {
+  size_t operator()(std::type_index type) const { return std::hash<const void*>()(type.name()); }
+};
+
 struct Known {
   std::vector<Class*> all;
-  std::unordered_map<std::type_index, std::unique_ptr<Class>> byType;
+  std::unordered_map<std::type_index, std::unique_ptr<Class>, ByAddress> byType;
+  std::unordered_map<const Class*, const Class*> bases;  // of those that were asked for
   std::unordered_map<std::string_view, Class*> byName;
   std::unordered_map<std::string_view, Class*> byShortName;  // none where several classes share it
 };
@@ -62,9 +68,11 @@ std::string_view Class::ShortName(std::string_view name) {
 const std::vector<Class*>& Class::All() { return Register().all; }
 
 const Class* Class::Base() const {
-  for (const std::type_info* base = BaseType(*type); base; base = BaseType(*base))
-    if (const Class* known = Of(*base)) return known;
-  return nullptr;
+  const auto [place, isNew] = Register().bases.try_emplace(this);
+  if (isNew)
+    for (const std::type_info* above = BaseType(*type); above && !place->second; above = BaseType(*above))
+      place->second = Of(*above);
+  return place->second;
 }
 
 bool Class::Is(const Class& base) const {
