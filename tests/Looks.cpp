@@ -17,33 +17,48 @@ using engine::Vector2;
 
 namespace {
 
+using Objects = std::vector<Object*>;
+
 // Below any parent that has a child with the path's first name.
-void FindAll(const Object& parent, std::string_view path, std::string_view firstName, std::vector<Object*>& found) {
+void FindAll(const Object& parent, std::string_view path, std::string_view firstName, bool inactiveToo, Objects& found) {
   bool isHere = false;
   for (int i = 0; i < parent.ChildCount(); ++i) {
-    isHere = isHere || parent.Child(i).Name() == firstName;
-    FindAll(parent.Child(i), path, firstName, found);
+    const Object& child = parent.Child(i);
+    if (!inactiveToo && !child.IsActive()) continue;
+    isHere = isHere || child.Name() == firstName;
+    FindAll(child, path, firstName, inactiveToo, found);
   }
   if (!isHere) return;
-  if (Object* object = parent.FindChild(path)) found.push_back(object);
+  if (Object* object = parent.FindChild(path); object && (inactiveToo || object->IsActive())) found.push_back(object);
 }
 
-Object* Find(const std::string& path) {
-  if (Object* object = engine::Scenes::FindPath(path)) return object;
+Object* OnlyOne(const std::string& path, bool inactiveToo) {
   const engine::PathStep first(path);
-  std::vector<Object*> found, active;
-  for (const auto& scene : engine::Scenes::Loaded())
-    for (const auto& root : scene->roots) FindAll(*root, path, first.name, found);
-  for (const auto& root : engine::Scenes::Kept().roots) FindAll(*root, path, first.name, found);
-  for (Object* object : found)
-    if (object->IsActive()) active.push_back(object);
-  const std::vector<Object*>& meant = active.empty() ? found : active;
-  if (meant.size() > 1) {
+  Objects found;
+  const auto look = [&](const engine::Scene& scene) {
+    for (const auto& root : scene.roots)
+      if (inactiveToo || root->IsActive()) FindAll(*root, path, first.name, inactiveToo, found);
+  };
+  for (const auto& scene : engine::Scenes::Loaded()) look(*scene);
+  look(engine::Scenes::Kept());
+  if (found.size() > 1) {
     std::string all;
-    for (const Object* object : meant) all += "\n  " + object->Path();
+    for (const Object* object : found) all += "\n  " + object->Path();
     throw std::runtime_error("there are several:" + all);
   }
-  return meant.empty() ? nullptr : meant[0];
+  return found.empty() ? nullptr : found[0];
+}
+
+// What is active is meant before what isn't.
+Object* Find(const std::string& path) {
+  if (Object* object = engine::Scenes::FindPath(path)) return object;
+  if (Object* object = OnlyOne(path, false)) return object;
+  return OnlyOne(path, true);
+}
+
+bool IsActive(const std::string& path) {
+  if (const Object* object = engine::Scenes::FindPath(path)) return object->IsActive();
+  return OnlyOne(path, false);
 }
 
 Object& Get(const std::string& path) {
@@ -151,10 +166,7 @@ Json Looks::Answer(std::string_view question) {
   const size_t space = question.find(' ');
   const std::string_view what = question.substr(0, space);
   const std::string of(space == question.npos ? "" : question.substr(space + 1));
-  if (what == "active") {
-    const Object* const object = Find(of);
-    return object && object->IsActive();
-  }
+  if (what == "active") return IsActive(of);
   if (what == "read") return Read(of);
   if (what == "opened") return platform::Device::LastOpened();
   Json places = Json::MakeList();
@@ -181,8 +193,7 @@ Vector2 Looks::PlaceOf(const Json& spot, bool mayBeCovered) {
 
 bool Looks::IsReached(const std::string& object) {
   Vector2 place;
-  const Object* const found = Find(object);
-  return found && Pointer::WhatCovers(*found, place).empty();
+  return IsActive(object) && Pointer::WhatCovers(Get(object), place).empty();
 }
 
 size_t Looks::Pose(const std::string& object) {

@@ -141,7 +141,12 @@ constexpr int patience = 20 * 60;  // frames
 void WaitUntilStill(const std::string& board) {
   size_t pose = 0;
   int still = 0;
-  FramesUntil([&] { return (still = std::exchange(pose, Looks::Pose(board)) == pose ? still + 1 : 0) > 3; }, patience);
+  const auto isStill = [&] {
+    const size_t before = std::exchange(pose, Looks::Pose(board));
+    still = pose == before ? still + 1 : 0;
+    return still > 3;
+  };
+  if (FramesUntil(isStill, patience) == patience) throw std::runtime_error(board + " never comes to rest");
 }
 
 void Play(const std::string& board, const Values& moves) {

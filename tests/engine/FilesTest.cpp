@@ -1,7 +1,6 @@
 #include "engine/Files.h"
 
 #include <gtest/gtest.h>
-#include <signal.h>
 #include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -12,6 +11,7 @@
 #include "engine/Preferences.h"
 #include "engine/Resources.h"
 #include "tests/Errors.h"
+#include "tests/FileChanges.h"
 #include "tests/NoFreeFile.h"
 #include "tests/OwnFolder.h"
 
@@ -107,12 +107,12 @@ TEST(Files, ThatAreNoneReadAsEmptyOnes) {
 TEST(Files, AreWholeWhenTheProgramIsKilledWhileSaving) {
   const std::string texts[] = {std::string(300000, 'a'), std::string(200000, 'b')};
   Files::Write("save", texts[0]);
-  for (int i = 0; i < 20; ++i) {
+  for (int change = 1; change <= 8; ++change) {
     const pid_t child = fork();
-    if (child == 0)
+    if (child == 0) {
+      FileChanges::DieAt(change);
       for (int k = 0;; ++k) Files::Write("save", texts[k % 2]);
-    usleep(1000 + i * 200);
-    kill(child, SIGKILL);
+    }
     waitpid(child, nullptr, 0);
     const std::string saved = Files::Read("save").value_or("");
     EXPECT_TRUE(saved == texts[0] || saved == texts[1]) << saved.size();

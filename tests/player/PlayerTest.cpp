@@ -11,6 +11,7 @@
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Pointer.h"
+#include "engine/Tween.h"
 #include "tests/Errors.h"
 
 // The player must fail where a person would, and the game must not notice that it is played by a test.
@@ -76,6 +77,20 @@ class Box : public engine::Component {
   OPTIONAL(content)
 };
 
+// Slides on with each click. Whoever doesn't wait for its end jams it.
+class SlidingStone : public engine::Component {
+ public:
+  int moves = 0, jams = 0;
+  void OnClick(const engine::PointerEvent&) override {
+    if (slide.IsRunning()) ++jams;
+    slide = engine::Tweens::MoveAnchored(Owner(), {-400 + 100.0f * static_cast<float>(++moves), 200}, 0.5f);
+  }
+  FIELDS(moves, jams)
+
+ private:
+  engine::Tween slide;
+};
+
 template <class Step>
 void Try(Step step) {
   try {
@@ -89,6 +104,7 @@ void Try(Step step) {
 COMPONENT(Desk)
 COMPONENT(Letter)
 COMPONENT(Box)
+COMPONENT(SlidingStone)
 
 TEST(Player, ClicksAndDragsWhatAPersonCould) {
   Player game("desk");
@@ -101,6 +117,15 @@ TEST(Player, ClicksAndDragsWhatAPersonCould) {
   EXPECT_EQ(game.Read("box: Box.content"), "desk/letter");
   EXPECT_FALSE(game.IsActive("letter"));
   EXPECT_TRUE(game.IsActive("lid")) << "of the box; that of the drawer is inactive";
+}
+
+TEST(Player, MakesManyMovesEachWhenTheLastHasEnded) {
+  Player game("desk");
+  game.Play("desk", {{"stone"}, {"stone"}, {"letter", "box"}, {"stone"}});
+  EXPECT_EQ(game.Read("SlidingStone.moves"), "3");
+  EXPECT_EQ(game.Read("SlidingStone.jams"), "0");
+  EXPECT_EQ(game.Where("stone"), engine::Vector2(640 - 100, 360 + 200));
+  EXPECT_EQ(game.Read("Box.content"), "desk/letter");
 }
 
 TEST(Player, HasTwoFingersAWheelAndKeys) {

@@ -1,7 +1,6 @@
 #include <sys/wait.h>
 
 #include <algorithm>
-#include <csignal>
 
 #include "engine/Cipher.h"
 #include "engine/Log.h"
@@ -9,6 +8,7 @@
 #include "platform/Device.h"
 #include "state/SaveLater.h"
 #include "tests/Errors.h"
+#include "tests/FileChanges.h"
 #include "tests/NoFreeFile.h"
 #include "tests/OwnFolder.h"
 #include "tests/state/PlayerState.h"
@@ -112,23 +112,21 @@ TEST_F(Records, AreMadeAtTheFirstStartAndReadAtTheNext) {
 
 TEST_F(Records, KeepWhatWasSavedWhenTheGameIsKilled) {
   manager.SaveGameData();
-  for (int i = 0; i < 10; ++i) {
+  for (int change = 1; change <= 12; ++change) {
     int told[2];
     ASSERT_EQ(pipe(told), 0);
     const pid_t game = fork();
+    if (game == 0) FileChanges::DieAt(change);
     while (game == 0) {
       manager.AddGoldCoinCount(1, -1);
       if (write(told[1], &player.GoldCoinCount, sizeof(int)) < 0) _exit(1);
     }
     close(told[1]);
-    int saved = 0;
-    for (int first = 0; first < 3; ++first) ASSERT_EQ(read(told[0], &saved, sizeof(int)), sizeof(int));
-    usleep(i * 700);
-    kill(game, SIGKILL);
-    waitpid(game, nullptr, 0);
+    int saved = player.GoldCoinCount;
     while (read(told[0], &saved, sizeof(int)) > 0) {
     }
     close(told[0]);
+    waitpid(game, nullptr, 0);
     Reload();
     EXPECT_TRUE(player.GoldCoinCount == saved || player.GoldCoinCount == saved + 1)
         << player.GoldCoinCount << " instead of " << saved;
