@@ -7,6 +7,7 @@
 
 #include "engine/Animator.h"
 #include "engine/App.h"
+#include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
@@ -69,6 +70,7 @@ void TellMemory(const std::string& folder) {
 
 int Level::Play(int argc, char** argv) {
   if (argc < 4) return 1;
+  engine::Log::Quiet();
   const bool seesAll = argc > 4;
   scene = argv[2];
   engine::App::Steer([seesAll, folder = std::string(argv[3])] {

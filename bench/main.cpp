@@ -4,6 +4,8 @@
 #include <string_view>
 
 #include "bench/Level.h"
+#include "engine/Log.h"
+#include "engine/Loop.h"
 
 // Prints what everything costs on this machine beside what it may cost on an ordinary one:
 //   cmake --preset release && cmake --build build/release && build/release/bench [QM_902]
@@ -41,12 +43,15 @@ int main(int argc, char** argv) {
   benchmark::Initialize(&argc, argv);
   const bool isNamed = argc > 1;
   if (isNamed) Level::scene = argv[1];
+  engine::Log::Quiet();
   Table table;
   benchmark::RunSpecifiedBenchmarks(&table);
-  if (isNamed || !benchmark::GetBenchmarkFilter().empty()) return 0;
-  Level::scene = "QM_905";
-  std::printf("\n%s\n", Level::scene.c_str());
-  benchmark::RunSpecifiedBenchmarks(
-      &table, "^(load a level|one frame without|longest frame of a close-up|start the program|memory in a level)");
+  if (!isNamed && benchmark::GetBenchmarkFilter().empty()) {
+    Level::scene = "QM_905";
+    std::printf("\n%s\n", Level::scene.c_str());
+    benchmark::RunSpecifiedBenchmarks(
+        &table, "^(load a level|one frame without|longest frame of a close-up|start the program|memory in a level)");
+  }
+  engine::Loop::Close();
   return 0;
 }

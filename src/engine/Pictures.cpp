@@ -97,7 +97,7 @@ Surface Read(const std::string& path) {
 }
 
 std::map<std::string, Vector2, std::less<>>& Sizes() {
-  static std::map<std::string, Vector2, std::less<>> sizes;
+  static auto& sizes = *new std::map<std::string, Vector2, std::less<>>;  // outlives the last bundle
   return sizes;
 }
 [[maybe_unused]] const bool forgets =

@@ -41,7 +41,7 @@ Json ReadFile(const std::string& path) {
 
 // Parts are read once: level files include the same ones again and again, and templates are copied while playing.
 std::map<std::string, Json>& Parts() {
-  static std::map<std::string, Json> parts;  // by their path
+  static auto& parts = *new std::map<std::string, Json>;  // by their path; outlives the last bundle
   return parts;
 }
 const Json& ReadPartFile(const std::string& part) {
@@ -575,7 +575,7 @@ void SceneBuilder::SetField(const Spot& spot, void* field, const Type& type, con
         const Spot place{spot.object, spot.className, spot.field, call.file};
         references.push_back([this, place, field, text = call.Text("")] {
           try {
-            static_cast<SceneEvent*>(field)->calls.push_back(ReadCall(place.object, text));
+            static_cast<SceneEvent*>(field)->calls.push_back(ReadCall(place.object, text, &onlyOnes));
           } catch (const std::exception& error) {
             Problem(place, "'" + text + "': " + error.what());
           }
@@ -617,6 +617,7 @@ void SceneBuilder::SetField(const Spot& spot, void* field, const Type& type, con
 void SceneBuilder::Finish() {
   for (const auto& look : references) look();
   references.clear();
+  onlyOnes.clear();
 }
 
 // References
@@ -708,7 +709,7 @@ bool IsEvent(const Entity& target, std::string_view name) {
 
 }  // namespace
 
-SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
+SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text, OnlyOnes* onlyOnes) {
   SceneCall call;
   call.text = text;
   const size_t open = text.find('(');
@@ -740,7 +741,9 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text) {
         if (!call.target && component->GetClass().Is(*type)) call.target = &Lasting(*component);
       if (!call.target) throw std::runtime_error(object->Path() + " has no " + std::string(type->name));
     } else {
-      call.target = OnlyOne(at.GetScene(), *type);
+      Entity* only = onlyOnes && onlyOnes->contains(type) ? onlyOnes->at(type) : OnlyOne(at.GetScene(), *type);
+      if (onlyOnes) (*onlyOnes)[type] = only;
+      call.target = only;
     }
     for (const Operation* operation : static_cast<Component*>(call.target.Get())->GetClass().Operations())
       known.push_back(operation->name);

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/Json.h"
@@ -29,9 +30,11 @@ class SceneBuilder {
   static int LayerNamed(std::string_view name);
   // A colour by its name there, or "#ff8800"; false when it is neither.
   static bool ReadColor(const std::string& text, Color& color);
+  // The only component of each class that calls have named without a path. Holds as long as nothing comes or goes.
+  using OnlyOnes = std::unordered_map<const Class*, Entity*>;
   // "path: Class.Operation(constants)", or an event's name in place of the operation to raise it; throws
   // std::runtime_error that says what is wrong.
-  static SceneCall ReadCall(Object& at, std::string_view text);
+  static SceneCall ReadCall(Object& at, std::string_view text, OnlyOnes* onlyOnes = nullptr);
 
  private:
   SceneBuilder(Scene& scene, std::string file, Report& report) : scene(scene), file(std::move(file)), report(report) {}
@@ -64,6 +67,7 @@ class SceneBuilder {
   Report& report;
   std::vector<std::string> within;                // the parts that are being taken over, outer ones first
   std::vector<std::function<void()>> references;  // looked up when everything is made
+  OnlyOnes onlyOnes;                              // meanwhile
 };
 
 }  // namespace engine
