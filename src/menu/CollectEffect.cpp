@@ -23,6 +23,12 @@ void CollectEffect::OnCreated() {
   for (const Ref<Object>& icon : Icons) startPosition.Add(icon->Position());
 }
 
+void CollectEffect::StartFrom(engine::Vector3 place) {
+  PutBack();
+  Owner().SetPosition(place);
+  CollectEffect::OnCreated();
+}
+
 void CollectEffect::Check(engine::Report& report) const {
   if (Icons.IsEmpty()) report.Problem("Icons", "are none, so nothing flies");
   if (!targetPosition) report.Problem("targetPosition", "is empty: the icons fly nowhere");

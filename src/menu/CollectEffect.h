@@ -35,6 +35,7 @@ class CollectEffect : public engine::Component {
   void ScaleAndMoveNew(Arrived callback);
   void ScaleAndMoveNew(Arrived callback, int amount);
   void ShowAmounts(int amount, int newAmount);  // without a flight
+  void StartFrom(engine::Vector3 place);        // the next flights; while nothing flies
   // Where the scene has no effect, what follows comes at once.
   static void Play(const Ref<CollectEffect>& effect, const Arrived& next) {
     effect ? effect->ScaleAndMove(next) : next();

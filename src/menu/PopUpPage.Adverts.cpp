@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
+#include "services/AskNetwork.h"
 #include "services/HuaweiAdsManager.h"
 #include "services/InterstitialAdManager.h"
 #include "services/IntertitialAdsEngine.h"
@@ -26,11 +27,6 @@ using UTF::UtilityData::TASK_REWARD_VALUE;
 namespace {
 
 DataManager& Data() { return *DataManager::Instance; }
-// Each network decides itself whether it has anything to show.
-template <class Network>
-void Ask(void (Network::*show)()) {
-  if (Network::Instance) ((*Network::Instance).*show)();
-}
 
 }  // namespace
 

@@ -3,6 +3,8 @@
 
 namespace ZARN_QOX {
 
+ENUM(MiniGameBannerPos, Top, Bottom)
+
 // What a coin-earning mini-game asks of its host: money, hints, pages, and the way home.
 class BaseEarnCoinManager : public engine::Component {
  public:
@@ -24,7 +26,7 @@ class BaseEarnCoinManager : public engine::Component {
   virtual void UpdateUi() = 0;
   virtual void LoadIntertitialAds(int levelIndex) = 0;
   virtual void SaveMiniGameCompletedNew(int levelIndex) = 0;
-  virtual void ShowBannerAd(int pos) = 0;
+  virtual void ShowBannerAd(MiniGameBannerPos pos) = 0;
   virtual void HideBannerAd() = 0;
   virtual void GoHome() = 0;
   virtual void LoadLink(std::string link) = 0;

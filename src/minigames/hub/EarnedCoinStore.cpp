@@ -1,0 +1,63 @@
+#include "minigames/hub/EarnedCoinStore.h"
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "level/SceneParts.h"
+#include "minigames/hub/EarnCoinManager.h"
+#include "services/AskNetwork.h"
+#include "services/HuaweiAdsManager.h"
+#include "services/IronSourceRewardedAdsManager.h"
+#include "services/RewardedAdManager.h"
+#include "services/RewardedAdsEngine.h"
+
+COMPONENT(ZARN_QOX::EarnedCoinStore)
+
+namespace ZARN_QOX {
+
+using QM_Common::SetShown;
+
+void EarnedCoinStore::OnEnabled() {
+  events.Join(&DataManager::GiveEarnedCoinsRewardWatchAds, this, &EarnedCoinStore::GiveWatchAdsReward);
+  events.Join(&DataManager::OnUIUpdate, this, &EarnedCoinStore::UpdateUI);
+  UpdateUI();
+  constexpr int lastOwnGame = 12;
+  if (UTF::UtilityData::dailyPuzzleState > lastOwnGame) SetShown({starCountObj, homeObj}, false);
+}
+void EarnedCoinStore::OnFirstFrame() {
+  for (const auto& button : WatchAdsBtns) QM_Common::Bind(this, button, &EarnedCoinStore::AddWatchAds);
+}
+void EarnedCoinStore::OnDisabled() {
+  events.Leave();
+  wait.End();
+  HideLoadingThrobber();
+}
+
+void EarnedCoinStore::UpdateUI() { QM_Common::Write(starsCountText, DataManager::Instance->gameData.TotalStarCount); }
+
+void EarnedCoinStore::AddWatchAds() {
+  wait.Begin();
+  ShowLoadingThrobber();
+  CancelCalls(&EarnedCoinStore::HideLoadingThrobber);
+  CallLater(&EarnedCoinStore::HideLoadingThrobber, 3);
+  constexpr int miniGameHint = 16;
+  DataManager::Instance->gameData.RewardedAdID = miniGameHint;
+  Ask(&RewardedAdManager::ShowRewardedAdsCorLevels);
+  Ask<RewardedAdsEngine>(&RewardedAdsEngine::ShowAd);
+  Ask(&QOX::IronSourceRewardedAdsManager::ShowRewarded);
+  Ask(&HuaweiAdsManager::ShowRewardedAd);
+}
+
+void EarnedCoinStore::GiveWatchAdsReward() {
+  earnCoinManager->GiveHintsWatchAds.Raise();
+  SetShown({earnCoinManager->EarnedCoins10Objs, earnCoinManager->OutOfMovesObj}, false);
+}
+
+void EarnedCoinStore::ShowPanel(int number) {
+  if (!panels.IsIndex(number - 1)) return engine::Log::Error("Index out of range.");
+  QM_Common::ShowOnly(panels, number - 1);
+}
+
+void EarnedCoinStore::ShowLoadingThrobber() { SetShown(LoadingThrobber, true); }
+void EarnedCoinStore::HideLoadingThrobber() { SetShown(LoadingThrobber, false); }
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,230 @@
+#include "minigames/hub/EarnedCoinsPuzzleManager.h"
+
+#include <charconv>
+
+#include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Scenes.h"
+#include "level/SaveManager.h"
+#include "level/SceneParts.h"
+#include "minigames/hub/QMEarnCoinManager.h"
+#include "state/BaseQMCommonClass.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
+
+COMPONENT(QM_Common::EarnedCoinsPuzzleManager)
+
+namespace QM_Common {
+
+namespace UtilityData = UTF::UtilityData;
+using Host = EarnedCoinsPuzzleManager;
+using Relay = QMEarnCoinManager;
+using ZARN_QOX::DataManager;
+
+namespace {
+
+constexpr struct {
+  Event<> Relay::*said;
+  void (Host::*passOn)();
+} news[] = {{&Relay::PuzzleReset, &Host::PuzzleReset},
+            {&Relay::PuzzleContine, &Host::PuzzleContinue},
+            {&Relay::PuzzlePlay, &Host::PuzzlePlay},
+            {&Relay::PuzzlePause, &Host::PuzzlePause},
+            {&Relay::GiveHintsWatchAds, &Host::GiveHintWatchAds},
+            {&Relay::OnPuzzleNext, &Host::onPuzzleNext}};
+
+EarnedCoinsPuzzleManagerData& Record() { return SaveManager::EarnedCoinsPuzzleManagerData; }
+
+void Say(const std::string& text, std::string_view color) { BaseQMCommonClass::ShowDebugText(text, color, 0); }
+
+// A scene that was opened by its name, not through a menu, says itself which game it is: "QM_EarnedCoins_P4".
+void NumberGame(const std::string& scene) {
+  constexpr std::string_view beginning = "QM_EarnedCoins_P";
+  if (UtilityData::dailyPuzzleState != 0 || !scene.starts_with(beginning)) return;
+  std::from_chars(scene.data() + beginning.size(), scene.data() + scene.size(), UtilityData::dailyPuzzleState);
+}
+
+}  // namespace
+
+void Host::OnCreated() {
+  NumberGame(Owner().GetScene().name);
+  LoadRecord();
+  Start(MakeHub());
+}
+
+void Host::LoadRecord() {
+  if (Record().currentPuzzleName == CurrentPuzzleName) return Say("Current Puzzle " + CurrentPuzzleName, "#00FFFF");
+  SaveManager::LoadEarnedCoinsPuzzleState(CurrentPuzzleName);
+  Record().currentPuzzleName = CurrentPuzzleName;
+  SaveManager::SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
+  Say("Loaded Current Earned Coins Puzzle " + CurrentPuzzleName, "#00FFFF");
+}
+
+engine::Routine Host::MakeHub() {
+  co_await engine::NextFrame();
+  Object& made = Object::Copy(BaseQMCommonClass::EarnedCoinsPuzzleManagerPath, &Owner());
+  made.SetName("QM Earn Coin Manager");
+  made.SetPosition({});
+  made.SetAngles({});
+  EarnCoinManager = made.Get<Relay>();
+  EarnCoinManager->InitializeEarnCoinManager();
+  for (const auto& [said, passOn] : news) ((*EarnCoinManager).*said).Add(this, passOn);
+}
+
+void Host::OnFirstFrame() {
+  constexpr const char* seen = "rules";
+  if (!rules || HasCustomString(seen)) return;
+  AddCustomStringToSaveData(seen);
+  rules->Activate(true);
+}
+
+void Host::OnDestroyed() {
+  if (!EarnCoinManager) return;
+  for (const auto& [said, passOn] : news) ((*EarnCoinManager).*said).Remove(this, passOn);
+}
+
+int Host::GetCurrentEarnedCoinsPuzzleState() { return Record().currentPuzzleState; }
+void Host::SaveCurrentEarnedCoinsPuzzleState(int puzzleState) {
+  Record().currentPuzzleState = puzzleState;
+  SaveManager::SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
+}
+
+bool Host::HasCustomString(const std::string& customValue) const { return Record().customSave.Has(customValue); }
+void Host::AddCustomStringToSaveData(std::string customValue) {
+  if (HasCustomString(customValue))
+    return Say(customValue + " Custom String Value Already Exist in Save Data", "#2E8B57");
+  Say(customValue + " Custom String Value Added To Save Data", "#7B68EE");
+  Record().customSave.Add(customValue);
+  SaveManager::SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
+}
+void Host::RemoveCustomStringFromSaveData(std::string customValue) {
+  if (!Record().customSave.Remove(customValue))
+    return Say(customValue + " Custom String Value Doesn't Exist in Save Data", "#FFF0F5");
+  Say(customValue + " Custom String Value Removed From Save Data", "#7B68EE");
+  SaveManager::SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
+}
+
+void Host::ShowCoinCollectEffect(float delayTime) {
+  OnWin.Raise();
+  AskIfThere(EarnCoinManager,
+             [&](Relay& hub) { hub.AddCoinAndAnimate(GetCurrentEarnedCoinsPuzzleState(), delayTime); });
+}
+void Host::ShowCoinCollectEffect(int coinValue, float delayTime) {
+  OnWin.Raise();
+  AskIfThere(EarnCoinManager,
+             [&](Relay& hub) { hub.AddCoinAndAnimate(coinValue, GetCurrentEarnedCoinsPuzzleState(), delayTime); });
+}
+void Host::Skip() { ShowCoinCollectEffect(2.f); }
+
+void Host::GiveCoinsRuntime(int coinValue) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.AddCoinAtRuntime(coinValue); });
+}
+void Host::GiveCoinsRuntime(int coinValue, Ref<Object> transform) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.AddCoinAtRuntime(coinValue, transform); });
+}
+bool Host::reduceCoinCountOfMini(int coinValue, int PuzzleId) {
+  return AskIfThere(EarnCoinManager, [&](Relay& hub) { return hub.reduceCoinCount(coinValue, PuzzleId); });
+}
+bool Host::reduceCoinCount(int coinValue, int PuzzleId) {
+  return AskIfThere(EarnCoinManager, [&](Relay& hub) { return hub.ReduceCoun(coinValue, PuzzleId); });
+}
+int Host::GetStarCount() {
+  return AskIfThere(EarnCoinManager, [](Relay& hub) { return hub.GetStarCount(); });
+}
+void Host::AddStar(int star) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.AddStar(star); });
+}
+void Host::MiniGameLevelCompleted(int level, int puzzleID) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.MiniGameLevelCompleted(level, puzzleID); });
+}
+void Host::SaveMiniGameCompletedNew(int level) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.SaveMiniGameCompletedNew(level); });
+}
+
+void Host::ShowCurrentPuzzleResetPanel() {
+  AskIfThere(EarnCoinManager, [](Relay& hub) { hub.ShowPuzzleResetPanel(); });
+}
+void Host::ShowCurrentPuzzleOutOfMovesPanel() {
+  AskIfThere(EarnCoinManager, [](Relay& hub) { hub.ShowPuzzleOutOfMovesPanel(); });
+}
+void Host::ShowCurrentPuzzleRestartPanel() {
+  AskIfThere(EarnCoinManager, [](Relay& hub) { hub.ShowPuzzleRestartPanel(); });
+}
+void Host::OpenStorePanel(int id) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.OpenStorePanel(id); });
+}
+
+void Host::ShowBannerAds(ZARN_QOX::MiniGameBannerPos bannerPos) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.ShowBannerAds(bannerPos); });
+}
+void Host::HideBannerAds() {
+  AskIfThere(EarnCoinManager, [](Relay& hub) { hub.HideBannerAds(); });
+}
+void Host::LoadIntertitialAds(int level) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.LoadIntertitialAds(level); });
+}
+void Host::LoadCommonRewardedAd() {
+  AskIfThere(EarnCoinManager, [](Relay& hub) { hub.LoadCommonRewardedAd(); });
+}
+void Host::LoadLink(std::string link) {
+  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.LoadLink(link); });
+}
+void Host::GoHome() {
+  AskIfThere(EarnCoinManager, [](Relay& hub) { hub.GoHome(); });
+}
+
+void Host::Leave() {
+  if (hasResult) {
+    HideBannerAds();
+    UtilityData::InMinigame = false;
+    engine::Scenes::Load("MinigameCongratulationPage");
+  } else if (EarnCoinManager) {
+    GoHome();
+  } else {  // nobody is locked in where the hub is missing
+    engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  }
+}
+
+void Host::PuzzleReset() {
+  OnPuzzleReset.Raise();
+  DataManager& data = *DataManager::Instance;
+  if (UTF::UtilityClass::IsInLifeLeft(UtilityData::dailyPuzzleState)) {
+    int& lives = data.gameData.lifeLeftBallShooterGame.lifeleft;
+    if (--lives < 0) {
+      lives = 0;
+      data.SaveGameData();
+    }
+  }
+  data.InvokeUIUpdate();
+}
+
+void Host::KeepResult(int levelNumber, int timer) {
+  const ZARN_QOX::MiniGamesData result{.LevelNumber = levelNumber,
+                                       .Timing = timer,
+                                       .score = timer < 300   ? 10000
+                                                : timer < 600 ? 5000
+                                                              : 4000,
+                                       .star = timer <= 300   ? 3
+                                               : timer <= 600 ? 2
+                                                              : 1,
+                                       .minigameName = minigameName};
+  DataManager& data = *DataManager::Instance;
+  auto& results = data.gameData.miniGames;
+  const int slower = results.IndexWhere([&](const auto& old) {
+    return old.minigameName == minigameName && old.LevelNumber == levelNumber && old.Timing > timer;
+  });
+  if (slower >= 0) results.RemoveAt(slower);
+  results.Add(result);
+  data.SaveGameData();
+  data.gameData.LastCompletedMinigame = results.Share(results.Count() - 1);
+  hasResult = true;
+}
+void Host::onLevelComplete(int levelNumber, int timer) {
+  KeepResult(levelNumber, timer);
+  engine::Scenes::Load("MinigameCongratulationPage");
+  onLevelComplete();
+}
+void Host::onLevelComplete() { engine::Log::Info("level is completed"); }
+
+}  // namespace QM_Common

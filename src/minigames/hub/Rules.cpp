@@ -1,0 +1,5 @@
+#include "minigames/hub/Rules.h"
+
+#include "engine/Class.h"
+
+COMPONENT(QM_Common::Rules)
