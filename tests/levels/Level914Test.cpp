@@ -40,3 +40,25 @@ TEST_F(Level914, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+TEST_F(Level914, HearsGrandmotherOutHoweverOftenThePlayerLeaves) {
+  const auto speaks = [this] { return game.IsActive("dialogue/strip"); };
+  player.FollowHint();  // past the kitchen door, behind which she has spoken already
+  while (!speaks()) {
+    player.FollowHint();
+    game.Wait(0.8f);
+  }
+  for (int left = 0; left < 2; ++left) {
+    game.Reopen();
+    game.WaitUntil(speaks);
+  }
+  EXPECT_TRUE(game.IsActive("rooms/room1/T6"));
+  while (speaks()) {
+    game.Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
+    game.Wait(0.5f);
+  }
+  game.Reopen();
+  game.Wait(1);
+  EXPECT_FALSE(speaks());
+  player.FollowHints();
+}
