@@ -79,3 +79,14 @@ TEST_F(Level908, ItsAnalyserMissesThePowerUntilBothFusesAreIn) {
   game.Wait(1.5f);
   EXPECT_FALSE(look());
 }
+
+TEST_F(Level908, ItsFirstWordsComeAgainToWhoeverLeftDuringThem) {
+  game.WaitFor("dialogue/strip/close");
+  game.Reopen();
+  game.WaitFor("dialogue/strip/close");
+  game.Click("dialogue/strip/close");
+  game.WaitUntil([this] { return game.IsActive("phone"); });
+  game.Reopen();
+  game.Wait(1);
+  EXPECT_FALSE(game.IsActive("dialogue/strip"));
+}
