@@ -1,0 +1,60 @@
+#include "tests/levels/LevelPlayer.h"
+#include "tests/levels/boards/BrassPicture.h"
+#include "tests/levels/boards/TurnBoards.h"
+
+// The night train can be stopped by whoever follows the hints, whatever happened before.
+
+namespace {
+
+class Level910 : public testing::Test {
+ protected:
+  Player game{"QM_910"};
+  LevelPlayer player{game};
+
+  Level910() {
+    player.solutions["sliders"] = [this] {
+      BrassPicture picture(game);
+      for (int groove = 0; groove < 4; ++groove) picture.PutRight(groove);
+      game.WaitUntil([this] { return game.IsActive("sliders/host/solved"); });
+    };
+    player.solutions["pipes"] = [this] {
+      SolvePipes(game);
+      game.WaitUntil([this] { return game.IsActive("pipes/pages/solved"); });
+    };
+  }
+};
+
+}  // namespace
+
+TEST_F(Level910, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
+
+TEST_F(Level910, LosesNothingToWhoeverSkipsEachBoard) {
+  player.skips = true;
+  player.FollowHints();
+}
+
+TEST_F(Level910, GoesOnWhereThePlayerLeft) {
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_F(Level910, IsFinishedFromAnyState) {
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
+
+TEST_F(Level910, SaysAgainWhatWasCutOff) {
+  game.WaitFor("cutscenes/intro/skip");
+  game.Click("cutscenes/intro/skip");
+  game.Reopen();  // before Mara has said a word
+  game.WaitUntil([this] { return game.IsActive("dialogue/strip"); });
+  game.Reopen();  // while she speaks
+  game.WaitUntil([this] { return game.IsActive("dialogue/strip"); });
+  EXPECT_EQ(game.Read("BaseCutsceneManager.CurrentCount"), "8");
+  game.Click("dialogue/strip/close");
+  game.WaitUntil([this] { return game.IsActive("phone"); });
+  game.Reopen();
+  game.Wait(3);
+  EXPECT_FALSE(game.IsActive("dialogue/strip"));
+}
