@@ -14,6 +14,10 @@ std::string BundleFolder(const std::string& bundle) {
       {"qm1level1015_scenes_all.bundle", "02526dfca9f6ba8ce7b0c0048a78b37f"}};
   for (const auto& [name, folder] : known)
     if (bundle == name) return folder;
+  // A mini-game's card on the menu looks here whether the game is stored.
+  constexpr std::string_view game = "qmearnedcoinsp", ending = "_scenes_all.bundle";
+  if (bundle.starts_with(game) && bundle.ends_with(ending))
+    return "earnedcoins_p" + bundle.substr(game.size(), bundle.size() - game.size() - ending.size());
   return engine::Sha256().Add(bundle).Digits().substr(0, 32);
 }
 

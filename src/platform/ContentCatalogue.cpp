@@ -1,4 +1,5 @@
 #include "platform/ContentCatalogue.h"
+#include "platform/BundleFolder.h"
 
 #include <algorithm>
 #include <fstream>
@@ -99,7 +100,8 @@ Catalogue Parse(const std::string& text) {
   Catalogue catalogue{.publication = json["publication"].Whole(), .bundles = {}, .keys = {}};
   for (const auto& [name, entry] : json["bundles"].members) {
     Bundle bundle{name, entry["folder"].Text(), entry["sha256"].Text(), entry["bytes"].Long()};
-    if (!Files::IsPlainName(name) || !IsDigits(bundle.folder, 32) || !IsDigits(bundle.sha256, 64) || bundle.bytes <= 0)
+    const bool isFolder = IsDigits(bundle.folder, 32) || bundle.folder == BundleFolder(name);
+    if (!Files::IsPlainName(name) || !isFolder || !IsDigits(bundle.sha256, 64) || bundle.bytes <= 0)
       throw std::runtime_error("its bundle '" + engine::Log::FirstLine(name) + "' is not described well");
     catalogue.bundles[name] = std::move(bundle);
   }

@@ -1,12 +1,60 @@
-#include "tests/Player.h"
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <regex>
+
+#include "level/SaveManager.h"
+#include "tests/ContentServers.h"
+#include "tests/Errors.h"
+#include "tests/OwnFolder.h"
+#include "tests/state/Saved.h"
 
 // What lies over every mini-game, around the smallest one: one-star.json.
+
+namespace fs = std::filesystem;
 
 namespace {
 
 class Hub : public testing::Test {
  protected:
+  void Begin() {
+    game.WaitFor("rules/paper/ok");
+    game.Click("rules/paper/ok");
+    game.WaitFor("game/star");
+  }
   Player game{"one-star"};
+};
+
+// The same out of the content servers, chosen on a page.
+class ChosenGame : public testing::Test {
+ protected:
+  ChosenGame() {
+    std::ifstream file("tests/minigames/scenes/one-star.json");
+    const std::string scene{std::istreambuf_iterator<char>(file), {}};
+    for (const char* number : {"1", "3", "4", "8"})
+      ContentServers::Write("scenes/QM_EarnedCoins_P" + std::string(number) + ".json",
+                            std::regex_replace(scene, std::regex("OneStar"), "Game" + std::string(number)));
+    ContentServers::Pack();
+  }
+  void Open(const std::string& number, bool isFirst) {
+    game.Wait(0.5f);  // the first day's play time has come
+    game.WaitFor("game" + number);
+    game.Click("game" + number);
+    game.WaitFor(isFirst ? "rules/paper/ok" : "game/star");
+    if (isFirst) game.Click("rules/paper/ok");
+    game.WaitFor("game/star");
+  }
+  void GoBack() {
+    game.Click("game/star");
+    game.Click("won/paper/home");
+    game.WaitFor("reopen/again");
+    game.Click("reopen/again");
+  }
+  fs::path SaveOf(const std::string& number) {
+    return game.DataFolder() / "Earned Coins" / ("Game" + number + "_Data.json");
+  }
+  Player game{"choose"};
+  ContentServers servers{game};
 };
 
 }  // namespace
@@ -19,9 +67,94 @@ TEST_F(Hub, ShowsTheRulesOnceAndPaysFourTimes) {
   game.Click("game/three");
   game.Picture("won");
   game.Click("won/paper/collect");
+  game.Wait(1.9f);
+  game.Picture("collected");
   game.WaitFor("game/star");
   EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
   EXPECT_TRUE(game.IsActive("heard/goOn"));
   game.Reopen();
   game.WaitFor("game/star");  // no rules this time
+  game.Click("frame/left/how");
+  game.PressBack();
+  game.Click("game/star");
+}
+
+TEST_F(Hub, LetsWhoHasLostBeginAgain) {
+  Begin();
+  for (const auto& [press, panel] :
+       {std::pair{"frame/right/again", "lost"}, {"game/noMoves", "noMoves"}, {"game/over", "over"}}) {
+    game.Click(press);
+    game.Picture(panel);
+    game.Click("Hub Canvas/" + std::string(panel) + "/paper/again");
+    EXPECT_FALSE(game.IsActive("Hub Canvas/" + std::string(panel)));
+    EXPECT_TRUE(game.IsActive("heard/reset"));
+  }
+}
+
+TEST_F(Hub, GivesMovesAndHintsForAnAdvert) {
+  Begin();
+  game.Click("game/noMoves");
+  game.Click("noMoves/paper/more");
+  game.Picture("moves");
+  game.Click("store/moves/watch");
+  game.WaitFor("advert/collect");
+  EXPECT_FALSE(game.IsActive("heard/hint"));
+  game.Click("advert/collect");
+  game.WaitUntil([this] { return game.IsActive("heard/hint"); });
+  game.WaitFor("game/star");  // store and panel have closed
+
+  game.Click("frame/left/hint");
+  game.Picture("hints");
+  game.PressBack();
+  game.Click("game/star");
+}
+
+TEST_F(ChosenGame, OpensTwiceInOneRunAndRemembersItsLevel) {
+  Open("4", true);
+  game.Click("game/star");
+  EXPECT_EQ(game.Read("won/paper/old: Text.text") + " " + game.Read("won/paper/new: Text.text"), "5 20");
+  game.Click("won/paper/collect");
+  game.WaitFor("game/level4");
+  game.Click("game/level4");
+  GoBack();
+  EXPECT_EQ(game.Read("ownStars/number: Text.text"), "20");
+
+  game.SetOnline(false);  // it is here now
+  Open("4", false);
+  game.Click("game/star");
+  EXPECT_EQ(game.Read("won/paper/old: Text.text"), "10");  // of its fifth level
+  game.Click("won/paper/collect");
+  game.WaitFor("frame/home");
+  game.Click("frame/home");
+  game.WaitFor("Home/play");
+}
+
+// A save that can't be read is kept beside, and belongs to its own game only.
+TEST_F(ChosenGame, WithADamagedSaveBeginsAnewAndLeavesOthersAlone) {
+  Open("1", true);
+  game.Click("game/level4");
+  GoBack();
+  std::filesystem::copy_file(SaveOf("1"), SaveOf("3"));
+  std::filesystem::resize_file(SaveOf("3"), 21);
+  ExpectError("Failed To Load Earned Coins Puzzle Data");
+  Open("3", true);
+  GoBack();
+  Open("1", false);
+  game.Quit();
+  const auto level = [this](const char* number) {
+    return Saved<QM_Common::EarnedCoinsPuzzleManagerData>(game,
+                                                          "Earned Coins/Game" + std::string(number) + "_Data.json")
+        .currentPuzzleState;
+  };
+  EXPECT_EQ(level("1"), 4);
+  EXPECT_EQ(level("3"), 0);
+  EXPECT_TRUE(exists(fs::path(SaveOf("3").string() + ".unreadable")));
+}
+
+TEST_F(ChosenGame, PaysStarsOnTheWay) {
+  Open("8", true);
+  game.Click("game/onTheWay");
+  game.Wait(0.9f);
+  game.Picture("flight");
+  game.WaitUntil([this] { return game.Read("stars/number: Text.text") == "1"; });
 }

@@ -11,13 +11,11 @@
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
 #include "minigames/hub/HeartBroken.h"
+#include "minigames/hub/HintAdvert.h"
 #include "platform/Device.h"
 #include "services/AskNetwork.h"
 #include "services/BannerAdsManager.h"
-#include "services/HuaweiAdsManager.h"
-#include "services/IronSourceRewardedAdsManager.h"
 #include "services/RewardedAdManager.h"
-#include "services/RewardedAdsEngine.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -230,8 +228,8 @@ void EarnCoinManager::FlyDuringPlay(int coinValue, const Ref<Object>& from) {
   if (isInCoinEffect) return;
   const Ref<ZARN_QOX::CollectEffect>& effect = from ? giveCostsEffectRuntimePosition : giveCoinsEffectRuntime;
   if (from) {
+    effect->StartFrom(from->Position());
     silverPosition->SetPosition(from->Position());
-    effect->StartFrom(silverPosition->Position());
   }
   isInCoinEffect = true;
   effect->ScaleAndMove([this] { CompleteAnimation(); });
@@ -297,13 +295,8 @@ void EarnCoinManager::SaveMiniGameCompletedNew(int levelIndex) {
 
 void EarnCoinManager::OpenStorePanel(int) { EarnedCoins10Objs->Activate(true); }
 void EarnCoinManager::LoadCommonRewardedAd() {
-  constexpr int miniGameHint = 16;
-  Player().RewardedAdID = miniGameHint;
   if (UtilityClass::IsConnectedToInternet()) UtilityClass::AnalyticsRewardedBtnClicked();
-  Ask(&RewardedAdManager::ShowRewardedAdsCor);
-  Ask<RewardedAdsEngine>(&RewardedAdsEngine::ShowAd);
-  Ask(&QOX::IronSourceRewardedAdsManager::ShowRewarded);
-  Ask(&HuaweiAdsManager::ShowRewardedAd);
+  ShowHintAdvert(&RewardedAdManager::ShowRewardedAdsCor);
 }
 void EarnCoinManager::LoadIntertitialAds(int levelIndex) { OfferAdvert(levelIndex > (Game() == 16 ? 1 : 2)); }
 

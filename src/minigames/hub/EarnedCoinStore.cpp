@@ -4,16 +4,15 @@
 #include "engine/Log.h"
 #include "level/SceneParts.h"
 #include "minigames/hub/EarnCoinManager.h"
-#include "services/AskNetwork.h"
-#include "services/HuaweiAdsManager.h"
+#include "minigames/hub/HintAdvert.h"
 #include "services/IronSourceRewardedAdsManager.h"
 #include "services/RewardedAdManager.h"
-#include "services/RewardedAdsEngine.h"
 
 COMPONENT(ZARN_QOX::EarnedCoinStore)
 
 namespace ZARN_QOX {
 
+using Network = QOX::IronSourceRewardedAdsManager;
 using QM_Common::SetShown;
 
 void EarnedCoinStore::OnEnabled() {
@@ -39,12 +38,16 @@ void EarnedCoinStore::AddWatchAds() {
   ShowLoadingThrobber();
   CancelCalls(&EarnedCoinStore::HideLoadingThrobber);
   CallLater(&EarnedCoinStore::HideLoadingThrobber, 3);
-  constexpr int miniGameHint = 16;
-  DataManager::Instance->gameData.RewardedAdID = miniGameHint;
-  Ask(&RewardedAdManager::ShowRewardedAdsCorLevels);
-  Ask<RewardedAdsEngine>(&RewardedAdsEngine::ShowAd);
-  Ask(&QOX::IronSourceRewardedAdsManager::ShowRewarded);
-  Ask(&HuaweiAdsManager::ShowRewardedAd);
+  ShowHintAdvert(&RewardedAdManager::ShowRewardedAdsCorLevels);
+  const Ref<Network> network = Network::Instance;
+  if (network && network->isAdLoading) Start(ShowWhenLoaded());
+}
+
+// While the network loads an advert by itself it takes no requests. Whoever closes the store no longer waits.
+engine::Routine EarnedCoinStore::ShowWhenLoaded() {
+  const Ref<Network> network = Network::Instance;
+  co_await engine::Until([network] { return !network->isAdLoading; });
+  if (network->IsRewardedAvailable()) network->ShowRewarded();
 }
 
 void EarnedCoinStore::GiveWatchAdsReward() {

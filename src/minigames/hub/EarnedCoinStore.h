@@ -35,6 +35,8 @@ class EarnedCoinStore : public engine::Component {
   OPERATIONS(AddWatchAds, ShowPanel, HideLoadingThrobber, ClosePanel)
 
  private:
+  engine::Routine ShowWhenLoaded();
+
   PageEvents events;
   AdvertWait wait;
 };

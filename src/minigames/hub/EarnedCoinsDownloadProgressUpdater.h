@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/Component.h"
+#include "engine/Names.h"
+#include "menu/PageEvents.h"
 
 namespace ZARN_QOX {
 
@@ -7,8 +8,19 @@ namespace ZARN_QOX {
 class EarnedCoinsDownloadProgressUpdater : public engine::Component {
  public:
   int gameIndex = 0;
+  Ref<engine::Picture> progressImg;
+  Ref<Object> gameObj;  // all that is shown and hidden
 
-  FIELDS(gameIndex)
+  void UpdateProgress(int id, float progress);
+  void DownloadCompleted(int gameId, bool status);
+
+  void OnEnabled() override;
+  void OnDisabled() override { events.Leave(); }
+
+  FIELDS(gameIndex, progressImg, gameObj)
+
+ private:
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX
