@@ -277,7 +277,8 @@ constexpr unsigned CallsOf() {
          Answers<&C::OnDragBegin, &B::OnDragBegin>(LifeCall::Drag) |
          Answers<&C::OnDragged, &B::OnDragged>(LifeCall::Drag) | Answers<&C::OnDragEnd, &B::OnDragEnd>(LifeCall::Drag) |
          Answers<&C::OnDrop, &B::OnDrop>(LifeCall::Drop) | Answers<&C::OnPointerIn, &B::OnPointerIn>(LifeCall::Hover) |
-         Answers<&C::OnPointerOut, &B::OnPointerOut>(LifeCall::Hover);
+         Answers<&C::OnPointerOut, &B::OnPointerOut>(LifeCall::Hover) |
+         Answers<&C::OnTouched, &B::OnTouched>(LifeCall::Touch);
 }
 
 }  // namespace detail

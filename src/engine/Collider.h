@@ -37,6 +37,8 @@ class Collider : public Component {
   void SetOutline(List<Vector2> corners);
   void SetSize(Vector2 value);
   void SetRadius(float value);
+  bool IsTrigger() const { return isTrigger; }
+  void SetTrigger(bool value) { isTrigger = value; }
 
   // The topmost drawn collider at a point of the world, on any of these layers.
   static Collider* At(Vector2 world, unsigned layers = ~0u);
@@ -46,8 +48,8 @@ class Collider : public Component {
   // of, is met at its start, unless that collider's scene says that rays don't see it.
   static std::vector<RayHit> Along(Vector2 from, Vector2 direction, float length = endless, unsigned layers = ~0u);
 
-  FIELDS(shape, offset, size, radius, corners)
-  OPERATIONS(Switch)
+  FIELDS(shape, offset, size, radius, corners, isTrigger)
+  OPERATIONS(Switch, SetTrigger)
 
  private:
   std::optional<RayHit> Meet(Vector2 from, Vector2 direction);
@@ -56,6 +58,7 @@ class Collider : public Component {
   Vector2 size{1, 1};
   float radius = 0.5f;
   List<Vector2> corners;
+  bool isTrigger = false;  // bodies pass through it
 };
 
 // Which objects a query looks at: one bit a layer. Scene files write the layers' names.

@@ -12,6 +12,7 @@
 namespace engine {
 
 class Class;
+class Collider;
 class Life;
 class Object;
 struct PointerEvent;
@@ -29,7 +30,8 @@ struct LifeCall {
     Click = 64,
     Drag = 128,
     Drop = 256,
-    Hover = 512
+    Hover = 512,
+    Touch = 1024
   };
 };
 
@@ -74,6 +76,10 @@ class Component : public Entity {
   virtual void OnDrop(const PointerEvent&) {}  // a dragged object was let go above this one
   virtual void OnPointerIn(const PointerEvent&) {}
   virtual void OnPointerOut(const PointerEvent&) {}
+
+  // Two colliders of a scene begin to touch, whether physics or code has moved them. The nearest object from `own`
+  // upwards that answers this call hears it.
+  virtual void OnTouched(Collider& /*own*/, Collider& /*other*/) {}
 
   Object& Owner() const;
   const Class& GetClass() const;
