@@ -20,6 +20,11 @@ void AnimationManager::OnFirstFrame() {
   QM_Common::Bind(this, TermsAndConditionBtn, &AnimationManager::TermsAndConditions);
 }
 
+void AnimationManager::LeadHome() {
+  const GameData& player = DataManager::Instance->gameData;
+  if (player.PrivacyPolicyAccepted && player.startLanguage != 0) CheckForLanguageOrMain();
+}
+
 void AnimationManager::SplashEnded() {
   if (DataManager::Instance->gameData.PrivacyPolicyAccepted)
     CheckForLanguageOrMain();

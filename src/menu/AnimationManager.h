@@ -12,6 +12,7 @@ class AnimationManager : public engine::Component {
   Ref<Object> qoxAnimation, languagePanel, titlePageAnimation, PrivacyPolicyPanel;
   Ref<engine::Button> AcceptBtn, PolicyBtn, TermsAndConditionBtn;
 
+  void LeadHome();     // who has answered here before doesn't wait for the splash
   void SplashEnded();  // asks only who hasn't accepted yet
   void AcceptFunc();
   void CheckForLanguageOrMain();
@@ -24,7 +25,7 @@ class AnimationManager : public engine::Component {
   FIELDS(qoxAnimation, languagePanel, titlePageAnimation, PrivacyPolicyPanel, AcceptBtn, PolicyBtn,
          TermsAndConditionBtn)
   OPTIONAL(qoxAnimation, titlePageAnimation, PrivacyPolicyPanel)
-  OPERATIONS(SplashEnded, AcceptFunc, CheckForLanguageOrMain, OpenUrl, TermsAndConditions)
+  OPERATIONS(LeadHome, SplashEnded, AcceptFunc, CheckForLanguageOrMain, OpenUrl, TermsAndConditions)
 };
 
 }  // namespace ZARN_QOX

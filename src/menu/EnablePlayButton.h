@@ -4,7 +4,7 @@
 
 namespace ZARN_QOX {
 
-// The play button appears once the entry of home has been seen.
+// The play button appears once the entry of home has been seen, and at once for who has played before.
 class EnablePlayButton : public engine::Component {
  public:
   Ref<Object> playButton;

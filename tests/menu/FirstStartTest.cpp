@@ -31,8 +31,8 @@ TEST_F(FirstStart, SpeaksTheChosenLanguageFromThenOn) {
   game.Wait(0.1f);
   EXPECT_EQ(WordAtHome(game), "Jouer");
   game.Kill();
-  game.Wait(1);
-  EXPECT_FALSE(game.IsActive("title"));
+  game.Wait(0.5f);
+  EXPECT_TRUE(game.IsActive("Home")) << "nobody waits for the splash twice";
   game.WaitFor(home);
   game.Wait(0.1f);
   EXPECT_EQ(WordAtHome(game), "Jouer");
