@@ -10,6 +10,7 @@
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Renderer.h"
+#include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/hunts/HiddenGameManager.h"
@@ -20,7 +21,7 @@
 #include "platform/Start.h"
 
 using engine::Scenes;
-using Level::memoryFile;
+using namespace Level;
 
 namespace {
 
@@ -58,12 +59,17 @@ void SeeAll() {
   }
 }
 
-// Its own peak: what the system tells the parent counts the parent's memory, too.
-void TellMemory(const std::string& folder) {
+// Its own count: what the system tells the parent holds the parent's memory, too.
+void TellMemory(const std::string& folder, const std::string& kind) {
   std::ifstream status("/proc/self/status");
-  const std::string peak = "VmHWM:";
   for (std::string line; std::getline(status, line);)
-    if (line.starts_with(peak)) std::ofstream(folder + "/" + memoryFile) << line.substr(peak.size());
+    if (line.starts_with(kind)) std::ofstream(folder + "/" + memoryFile) << line.substr(kind.size());
+}
+
+void Open(const std::string& name) {
+  const engine::SceneLoad load = Scenes::Load(name);
+  while (!load.IsDone()) Draw();
+  Draw();
 }
 
 }  // namespace
@@ -71,14 +77,24 @@ void TellMemory(const std::string& folder) {
 int Level::Play(int argc, char** argv) {
   if (argc < 4) return 1;
   engine::Log::Quiet();
-  const bool seesAll = argc > 4;
+  const std::string how = argc > 4 ? argv[4] : "";
   scene = argv[2];
-  engine::App::Steer([seesAll, folder = std::string(argv[3])] {
+  engine::App::Steer([how, folder = std::string(argv[3])] {
     if (Scenes::Active().name == scene) {
       engine::Renderer::OpenPicture();
       Draw();
-      if (seesAll) SeeAll();
-      TellMemory(folder);
+      if (how == seeAll) SeeAll();
+      if (how == playOn) {
+        SeeAll();
+        for (int next = 902; next <= 920; ++next) {
+          const std::string name = "QM_" + std::to_string(next);
+          if (!engine::Resources::Exists("scenes/" + name + ".json")) continue;
+          Open(name);
+          SeeAll();
+        }
+        Open("NewMainMenu");
+      }
+      TellMemory(folder, how == playOn ? "VmRSS:" : "VmHWM:");
       std::_Exit(0);  // the way out is not measured
     }
     Draw();

@@ -275,12 +275,10 @@ void OpenCloseUps(benchmark::State& state) {
 }
 BENCHMARK(OpenCloseUps)->Name("longest frame of a close-up's first opening, ms")->Iterations(1);
 
-// Plays the level in a process of its own; answers its peak of memory in MB.
-double Play(bool seesAll) {
-  std::string program = std::filesystem::read_symlink("/proc/self/exe"), option = Level::playOption, folder = Folder(),
-              all = "all";
-  char* arguments[] = {
-      program.data(), option.data(), Level::scene.data(), folder.data(), seesAll ? all.data() : nullptr, nullptr};
+// Plays the level in a process of its own; answers the memory that it used, in MB.
+double Play(std::string how = "") {
+  std::string program = std::filesystem::read_symlink("/proc/self/exe"), option = Level::playOption, folder = Folder();
+  char* arguments[] = {program.data(), option.data(), Level::scene.data(), folder.data(), how.data(), nullptr};
   pid_t process;
   if (posix_spawn(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) return 0;
   int status;
@@ -293,7 +291,7 @@ double Play(bool seesAll) {
 void Start(benchmark::State& state) {
   Folder();
   for (auto _ : state)
-    if (Play(false) == 0) state.SkipWithError("the game did not run");
+    if (Play() == 0) state.SkipWithError("the game did not run");
   state.counters["at most"] = 500;
 }
 BENCHMARK(Start)->Name("start the program, to its first picture, ms")->Unit(benchmark::kMillisecond)->UseRealTime();
@@ -304,7 +302,7 @@ void Saves(benchmark::State& state) {
   inotify_add_watch(watch, Folder().c_str(), IN_MOVED_TO);
   int count = 0;
   for (auto _ : state) {
-    if (Play(false) == 0) state.SkipWithError("the game did not run");
+    if (Play() == 0) state.SkipWithError("the game did not run");
     alignas(inotify_event) char events[4096];
     for (ssize_t size; (size = read(watch, events, sizeof events)) > 0;)
       for (const char* at = events; at < events + size;) {
@@ -319,13 +317,14 @@ void Saves(benchmark::State& state) {
 }
 BENCHMARK(Saves)->Name("start the program, saves of the player's record")->Iterations(1);
 
-void Memory(benchmark::State& state) {
-  double most = 0;
-  for (auto _ : state) most = Play(true);
-  if (most == 0) state.SkipWithError("the game did not run");
-  state.counters["at most"] = 200;
-  state.counters["measured"] = most;
+void Memory(benchmark::State& state, const char* how, double most) {
+  double used = 0;
+  for (auto _ : state) used = Play(how);
+  if (used == 0) state.SkipWithError("the game did not run");
+  state.counters["at most"] = most;
+  state.counters["measured"] = used;
 }
-BENCHMARK(Memory)->Name("memory in a level, all rooms seen, MB")->Iterations(1);
+BENCHMARK_CAPTURE(Memory, level, Level::seeAll, 200)->Name("memory in a level, all rooms seen, MB")->Iterations(1);
+BENCHMARK_CAPTURE(Memory, home, Level::playOn, 100)->Name("memory at home, after all levels, MB")->Iterations(1);
 
 }  // namespace

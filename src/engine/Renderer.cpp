@@ -249,6 +249,12 @@ void Expect(const std::vector<const Object*>& hidden) {
   opened->reader->Want(files);
 }
 
+void ForgetUnseen() {
+  if (!opened) return;
+  opened->textures.ForgetUnseen();
+  if (opened->reader) opened->reader->Want({});
+}
+
 void DrawAgain() {
   if (opened) opened->shown.reset();
 }

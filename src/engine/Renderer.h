@@ -20,6 +20,7 @@ void Frame();  // draws the parts that have changed; nothing while the window is
 // Hidden objects that may soon be shown: another thread reads their pictures meanwhile. They replace those of the last
 // call.
 void Expect(const std::vector<const Object*>& hidden);
+void ForgetUnseen();                 // all pictures but those of the last frame, and what was expected
 void DrawAgain();                    // the next frame is drawn whole: the window may have lost its picture
 Vector2 ToScreen(Vector2 inWindow);  // from pixels of the window, counted from its upper left, to places of the pointer
 bool Save(const std::string& file);  // the last picture as PNG

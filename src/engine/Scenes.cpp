@@ -1,10 +1,13 @@
 #include "engine/Scenes.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 
 #include "engine/Class.h"
 #include "engine/Life.h"
 #include "engine/Log.h"
+#include "engine/Renderer.h"
 #include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
 
@@ -52,6 +55,7 @@ void Start(const Loading& loading) {
   if (!loading->adds) {
     for (auto& scene : All()) End(*scene);
     All().clear();
+    Renderer::ForgetUnseen();
   }
   Scene& scene = *All().emplace_back(std::move(loading->built));
   if (!loading->adds || !active) active = &scene;
@@ -63,6 +67,7 @@ void Start(const Loading& loading) {
   }
   Life::Begin(roots);
   loading->progress = 1;
+  if (!loading->adds) malloc_trim(0);  // what the last scene has used goes back to the system
   Scenes::OnLoaded.Raise(scene.name);
   ReportEnd(*loading, true);
 }

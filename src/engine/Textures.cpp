@@ -8,7 +8,7 @@ namespace engine {
 
 namespace {
 
-constexpr size_t mostBytes = 96u << 20;
+constexpr size_t mostBytes = 40u << 20;  // ten pictures that fill the screen
 
 size_t SizeOf(SDL_Texture* texture) {
   int width = 0, height = 0;
@@ -54,10 +54,12 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
   texture.width = surface->w;
   texture.height = surface->h;
   SDL_SetTextureScaleMode(texture.pixels.get(), SDL_ScaleModeLinear);
-  // What the last picture did not need makes room.
-  if (Bytes() > mostBytes)
-    std::erase_if(textures, [this](const auto& entry) { return entry.second.lastFrame < frame - 1; });
+  if (Bytes() > mostBytes) ForgetUnseen();
   return texture;
+}
+
+void Textures::ForgetUnseen() {
+  std::erase_if(textures, [this](const auto& entry) { return entry.second.lastFrame < frame - 1; });
 }
 
 Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {

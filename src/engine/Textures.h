@@ -33,6 +33,7 @@ class Textures {
   // whole, so that any part of it comes out the same. The answer holds until the next call.
   Scaled InSize(Texture& texture, int width, int height);
   bool Forget(const std::string& name) { return textures.erase(name) > 0; }
+  void ForgetUnseen();  // what the last picture did not need
   void NextFrame() { ++frame; }
 
  private:

@@ -8,7 +8,7 @@ namespace {
 double now = 0, real = 0;
 float delta = 0, realDelta = 0, scale = 1;
 bool held = false;
-int frames = 0, frameRate = 60;
+int frames = 0, frameRate = usualFrameRate;
 }  // namespace
 
 double Now() { return now; }

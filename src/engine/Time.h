@@ -13,6 +13,7 @@ void SetScale(float scale);
 void SetHeld(bool held);  // by engine::Hold only
 constexpr float physicsStep = 0.02f;
 // The most frames that a window shows in a second; without a window it means nothing.
+constexpr int usualFrameRate = 60;
 int FrameRate();
 void SetFrameRate(int framesPerSecond);
 

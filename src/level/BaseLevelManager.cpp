@@ -185,6 +185,8 @@ void BaseLevelManager::OnDisabled() {
   }
 }
 
+void BaseLevelManager::OnDestroyed() { engine::Time::SetFrameRate(engine::Time::usualFrameRate); }
+
 void BaseLevelManager::SetUpQMScrollRect() {
   for (const auto& view : QMScrollRects)
     if (view) view->OnPinchZoom.Add(this, &BaseLevelManager::HideHintGameObject);

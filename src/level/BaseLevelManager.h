@@ -82,6 +82,7 @@ class BaseLevelManager : public engine::Component {
   void OnEnabled() override;
   void OnFirstFrame() override;
   void OnDisabled() override;
+  void OnDestroyed() override;
 
   void Check(engine::Report& report) const;
 
