@@ -40,6 +40,7 @@ std::vector<Ref<Object>> Views() {
 void Draw() { engine::Loop::Frame(0.01); }
 
 void SeeAll() {
+  if (!Scenes::Find<QM_Common::BaseLevelManager>()) return;  // a mini-game
   const std::vector<Ref<Object>> views = Views();
   for (const Ref<Object>& shown : views) {
     for (const Ref<Object>& view : views) view->Activate(view == shown);

@@ -75,6 +75,12 @@ void LoadScene(const std::string& scene = Level::scene) {
   while (!load.IsDone()) engine::Loop::Frame(0);
 }
 
+// As long as they are open a mini-game stands still.
+void CloseRules() {
+  engine::Loop::Frame(0);
+  if (Object* rules = engine::Scenes::FindPath("rules")) rules->Activate(false);
+}
+
 void LoadLevel(benchmark::State& state) {
   Begin();
   for (auto _ : state) LoadScene();
@@ -120,10 +126,26 @@ BENCHMARK(LoadBundle)->Name("load a level out of its bundle, ms")->Unit(benchmar
 // The first ten seconds: later it stands still until somebody plays.
 void Frame(benchmark::State& state) {
   LoadScene();
+  CloseRules();
   for (auto _ : state) engine::Loop::Frame(1.0 / 60);
   state.counters["at most"] = 0.2;
 }
 BENCHMARK(Frame)->Name("one frame without a window, ms")->Unit(benchmark::kMillisecond)->Iterations(600);
+
+void Draw(benchmark::State& state) {
+  Begin();
+  engine::Renderer::OpenPicture();
+  LoadScene();
+  CloseRules();
+  for (int i = 0; i < 300; ++i) engine::Loop::Frame(1.0 / 60);
+  for (auto _ : state) {
+    engine::Renderer::DrawAgain();
+    engine::Renderer::Frame();
+  }
+  engine::Renderer::Close();
+  state.counters["at most"] = 11;
+}
+BENCHMARK(Draw)->Name("draw the scene, ms")->Unit(benchmark::kMillisecond);
 
 // The pages between two levels keep the budgets of a level.
 struct Page {

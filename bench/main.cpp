@@ -9,7 +9,8 @@
 
 // Prints what everything costs on this machine beside what it may cost on an ordinary one:
 //   cmake --preset release && cmake --build build/release && build/release/bench [QM_902]
-// Without a name, the first level is measured and the largest one after it.
+// Without a name, the first level is measured and the largest one after it. A mini-game has a name, too:
+// QM_EarnedCoins_P1.
 
 namespace {
 
@@ -45,7 +46,11 @@ int main(int argc, char** argv) {
   if (isNamed) Level::scene = argv[1];
   engine::Log::Quiet();
   Table table;
-  benchmark::RunSpecifiedBenchmarks(&table);
+  if (Level::scene.starts_with("QM_EarnedCoins_"))
+    benchmark::RunSpecifiedBenchmarks(
+        &table, "^(load a level's scene|one frame without|draw the scene|start the program|memory in a level)");
+  else
+    benchmark::RunSpecifiedBenchmarks(&table);
   if (!isNamed && benchmark::GetBenchmarkFilter().empty()) {
     Level::scene = "QM_905";
     std::printf("\n%s\n", Level::scene.c_str());

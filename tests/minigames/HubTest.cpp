@@ -7,6 +7,7 @@
 #include "tests/ContentServers.h"
 #include "tests/Errors.h"
 #include "tests/OwnFolder.h"
+#include "tests/Tool.h"
 #include "tests/state/Saved.h"
 
 // What lies over every mini-game, around the smallest one: one-star.json.
@@ -25,17 +26,20 @@ class Hub : public testing::Test {
   Player game{"one-star"};
 };
 
-// The same out of the content servers, chosen on a page.
+// The smallest game as so many mini-games, on the content servers.
+void Offer(std::initializer_list<const char*> numbers) {
+  std::ifstream file("tests/minigames/scenes/one-star.json");
+  const std::string scene{std::istreambuf_iterator<char>(file), {}};
+  for (const std::string number : numbers)
+    ContentServers::Write("scenes/QM_EarnedCoins_P" + number + ".json",
+                          std::regex_replace(scene, std::regex("OneStar"), "Game" + number));
+  ContentServers::Pack();
+}
+
+// They are chosen on a page.
 class ChosenGame : public testing::Test {
  protected:
-  ChosenGame() {
-    std::ifstream file("tests/minigames/scenes/one-star.json");
-    const std::string scene{std::istreambuf_iterator<char>(file), {}};
-    for (const char* number : {"1", "3", "4", "8"})
-      ContentServers::Write("scenes/QM_EarnedCoins_P" + std::string(number) + ".json",
-                            std::regex_replace(scene, std::regex("OneStar"), "Game" + std::string(number)));
-    ContentServers::Pack();
-  }
+  ChosenGame() { Offer({"1", "3", "4", "8"}); }
   void Open(const std::string& number, bool isFirst) {
     game.Wait(0.5f);  // the first day's play time has come
     game.WaitFor("game" + number);
@@ -157,4 +161,36 @@ TEST_F(ChosenGame, PaysStarsOnTheWay) {
   game.Wait(0.9f);
   game.Picture("flight");
   game.WaitUntil([this] { return game.Read("stars/number: Text.text") == "1"; });
+}
+
+// Home goes on with the game that was chosen last, as with a level.
+TEST(RememberedGame, OpensWithOnePressOnHome) {
+  Player game("NewMainMenu");
+  ContentServers servers(game);
+  Offer({"5"});
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+    AnswerHome(player);
+    player.MiniGameIndex = 4;  // its place in the list
+  });
+  for (const char* first : {"rules/paper/ok", "game/star"}) {
+    game.WaitFor("Home/play");
+    EXPECT_FALSE(game.IsActive("Home/path"));
+    game.Picture("home");
+    game.Click("Home/game");
+    game.WaitFor(first);
+    if (first == std::string("rules/paper/ok")) game.Click(first);
+    game.WaitFor("frame/home");
+    game.Click("frame/home");
+  }
+  // Whoever opens a chapter goes on with that.
+  game.WaitFor("Home/entrances/games");
+  game.Click("Home/entrances/games");
+  game.WaitFor("mystery/cards/canvora");
+  game.Click("mystery/cards/canvora");
+  game.WaitUntil([&] { return game.IsActive("Home/path"); });
+}
+
+TEST(HubPages, HaveNoMistakes) {
+  const Told told = RunTool("check-scenes", "--assets=tests/minigames hub-pages 2>&1");
+  EXPECT_EQ(told.exitCode, 0) << told.text;
 }
