@@ -3,6 +3,9 @@
 #include "menu/CollectEffect.h"
 #include "minigames/hub/EarnCoinManager.h"
 #include "minigames/hub/EarnedCoinsPuzzleManager.h"
+#include "minigames/hub/PaidWalkthrough.h"
+#include "minigames/hub/QMEarnCoinManager.h"
+#include "platform/Device.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/UtilityData.h"
 #include "tests/Errors.h"
@@ -13,6 +16,12 @@
 namespace {
 
 using ZARN_QOX::MiniGameType::MiniGameName;
+
+QM_Common::EarnedCoinsPuzzleManager& Host() {
+  Object& object = Object::Make("host");
+  object.Activate(false);
+  return object.Add<QM_Common::EarnedCoinsPuzzleManager>();
+}
 
 class Payouts : public PlayerState {
  protected:
@@ -29,14 +38,7 @@ class Payouts : public PlayerState {
       *Object::Copy(QM_Common::BaseQMCommonClass::EarnedCoinsPuzzleManagerPath).Get<ZARN_QOX::EarnCoinManager>();
 };
 
-class Results : public PlayerState {
- protected:
-  QM_Common::EarnedCoinsPuzzleManager& Host() {
-    Object& object = Object::Make("host");
-    object.Activate(false);
-    return object.Add<QM_Common::EarnedCoinsPuzzleManager>();
-  }
-};
+using Results = PlayerState;
 
 }  // namespace
 
@@ -97,6 +99,24 @@ TEST_F(Payouts, SpendNoMoreGoldThanThereIs) {
   EXPECT_FALSE(hub.reduceCoinCount(5, 0));
   EXPECT_EQ(player.GoldCoinCount, 4);
   EXPECT_THROW(hub.CoinReduce(1, 0), std::logic_error);
+}
+
+TEST_F(Payouts, TakeGoldForAWalkthroughOnce) {
+  QM_Common::EarnedCoinsPuzzleManager& host = Host();
+  host.EarnCoinManager = hub.Owner().Get<QM_Common::QMEarnCoinManager>();
+  const QM_Common::PaidWalkthrough walkthrough{.game = 2};
+  const std::string link = walkthrough.Link({}, 6);
+  EXPECT_EQ(link, "https://example.org/walkthrough/game2/7");
+  player.GoldCoinCount = 4;
+  EXPECT_FALSE(walkthrough.Open(host, "P2_Walk6", link));
+  player.GoldCoinCount = 9;
+  EXPECT_FALSE(walkthrough.Open(host, "P2_Walk6", ""));
+  EXPECT_EQ(player.GoldCoinCount, 9);
+  for (int i = 0; i < 2; ++i) {
+    EXPECT_TRUE(walkthrough.Open(host, "P2_Walk6", link));
+    EXPECT_EQ(player.GoldCoinCount, 4);
+    EXPECT_EQ(platform::Device::LastOpened(), link);
+  }
 }
 
 TEST_F(Results, CountTimeAndReplaceTheFirstSlowerOne) {

@@ -43,4 +43,11 @@ std::string WalkthroughLink::GetLink(int level, EnumLevelCategory category) {
   return address;
 }
 
+std::string WalkthroughLink::OfMiniGame(int game, int level) {
+  std::string address = platform::Settings::Text("gameWalkthroughLink");
+  Fill(address, "{game}", std::to_string(game));
+  Fill(address, "{level}", std::to_string(level));
+  return address;
+}
+
 }  // namespace ZARN_QOX

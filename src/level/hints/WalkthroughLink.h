@@ -9,6 +9,7 @@ namespace ZARN_QOX {
 struct WalkthroughLink {
   // level: counted from 1 in its chapter. Empty when there is no video.
   static std::string GetLink(int level, EnumLevelCategory category);
+  static std::string OfMiniGame(int game, int level);  // counted from 1
 };
 
 }  // namespace ZARN_QOX
