@@ -6,6 +6,25 @@ COMPONENT(engine::Body)
 
 namespace engine {
 
+namespace {
+std::vector<Body*> live;
+}
+
+void Body::OnEnabled() { live.push_back(this); }
+void Body::OnDisabled() { std::erase(live, this); }
+const std::vector<Body*>& Body::Live() { return live; }
+
+Body* Body::Of(const Component& part) {
+  for (const Object* object = &part.Owner(); object; object = object->Parent())
+    for (const auto& component : object->Components())
+      if (Component& some = *component; typeid(some) == typeid(Body) && some.IsOn()) return static_cast<Body*>(&some);
+  return nullptr;
+}
+
+Body::Nature Body::GetNature() const {
+  return {holdsPlace ? Motion::Kinematic : motion, mass, friction, bounce, gravityShare, holdsTurn};
+}
+
 void Body::Push(Vector2 impulse) {
   if (mass > 0) velocity = velocity + impulse * (1 / mass);
 }

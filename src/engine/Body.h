@@ -21,15 +21,32 @@ class Body final : public Component {
   void HoldPlace(bool held);   // until it is let go, it neither falls nor turns; code can still move it
   void HoldTurn(bool held);    // it moves, but doesn't turn
 
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+  static const std::vector<Body*>& Live();
+  static Body* Of(const Component& part);  // the one that moves it, or null
+
+  // What physics makes of the fields.
+  struct Nature {
+    engine::Motion motion = engine::Motion::Static;
+    float mass = 1, friction = usualFriction, bounce = 0, gravityShare = 1;
+    bool holdsTurn = false;
+    friend bool operator==(const Nature&, const Nature&) = default;
+  };
+  Nature GetNature() const;
+
   FIELDS(motion, mass, friction, bounce, gravityShare, holdsPlace, holdsTurn)
   OPERATIONS(Switch, HoldPlace, HoldTurn)
 
  private:
+  friend class Solid;
+  static constexpr float usualFriction = 0.4f;  // also of colliders without a body
   Motion motion = Motion::Dynamic;
   float mass = 1;
-  float friction = 0.4f;   // with another one: the root of both, multiplied
-  float bounce = 0;        // the part of its speed that it keeps when it is thrown back; the greater one counts
-  float gravityShare = 1;  // of the scene's gravity
+  float friction = usualFriction;  // with another one: the root of both, multiplied
+  float bounce = 0;                // the part of its speed that it keeps when it is thrown back; the greater one counts
+  float gravityShare = 1;          // of the scene's gravity
   bool holdsPlace = false, holdsTurn = false;
 
   Vector2 velocity;

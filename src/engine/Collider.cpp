@@ -7,6 +7,7 @@
 #include "engine/DrawOrder.h"
 #include "engine/SceneBuilder.h"
 #include "engine/Scenes.h"
+#include "engine/Touches.h"
 
 COMPONENT(engine::Collider)
 
@@ -68,12 +69,24 @@ float Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
 Collider::Collider() { All().push_back(this); }
 Collider::~Collider() { std::erase(All(), this); }
 
+void Collider::OnDisabled() { Touches::Forget(*this); }
+
+std::vector<Collider*> Collider::Live() {
+  std::vector<Collider*> live;
+  for (Collider* collider : All())
+    if (collider->IsLive()) live.push_back(collider);
+  return live;
+}
+
 void Collider::SetOutline(List<Vector2> value) {
   shape = Shape::Polygon;
   corners = std::move(value);
 }
 void Collider::SetSize(Vector2 value) { size = value; }
-void Collider::SetRadius(float value) { radius = value; }
+void Collider::SetRadius(float value) {
+  shape = Shape::Circle;
+  radius = value;
+}
 
 std::vector<Vector2> Collider::Outline() const {
   std::vector<Vector2> outline;

@@ -40,6 +40,9 @@ class Collider : public Component {
   bool IsTrigger() const { return isTrigger; }
   void SetTrigger(bool value) { isTrigger = value; }
 
+  void OnDisabled() override;
+
+  static std::vector<Collider*> Live();  // of all scenes, covered ones too
   // The topmost drawn collider at a point of the world, on any of these layers.
   static Collider* At(Vector2 world, unsigned layers = ~0u);
   // All colliders that meet an upright box of the world.

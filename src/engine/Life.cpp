@@ -11,7 +11,7 @@ namespace {
 
 unsigned serial = 0;
 using Components = std::vector<Component*>;
-Components awaitFirstFrame, live, frames, lateFrames, physicsSteps;  // enabled ones, sorted
+Components awaitFirstFrame, live, frames, lateFrames, physicsSteps, touchHearers;  // enabled ones, sorted
 std::vector<std::unique_ptr<Object>> doomedObjects;
 std::vector<std::unique_ptr<Component>> doomedComponents;
 
@@ -77,13 +77,15 @@ void Life::BeginOne(Component& component) {
   if (type.calls & LifeCall::Frame) insert(frames);
   if (type.calls & LifeCall::LateFrame) insert(lateFrames);
   if (type.calls & LifeCall::PhysicsStep) insert(physicsSteps);
+  if (type.calls & LifeCall::Touch) insert(touchHearers);
   Guarded(&component, "OnEnabled", [&] { component.OnEnabled(); });
 }
 
 void Life::End(Component& component) {
   if (!component.enabled) return;
   component.enabled = false;
-  for (Components* list : {&live, &awaitFirstFrame, &frames, &lateFrames, &physicsSteps}) std::erase(*list, &component);
+  for (Components* list : {&live, &awaitFirstFrame, &frames, &lateFrames, &physicsSteps, &touchHearers})
+    std::erase(*list, &component);
   Guarded(&component, "OnDisabled", [&] { component.OnDisabled(); });
 }
 
@@ -155,6 +157,7 @@ void Life::Call(const Components& components, std::string_view name, void (Compo
 void Life::Frames() { Call(frames, "OnFrame", &Component::OnFrame); }
 void Life::LateFrames() { Call(lateFrames, "OnLateFrame", &Component::OnLateFrame); }
 void Life::PhysicsSteps() { Call(physicsSteps, "OnPhysicsStep", &Component::OnPhysicsStep); }
+const std::vector<Component*>& Life::TouchHearers() { return touchHearers; }
 void Life::Tell(void (*call)(Component&)) {
   for (Component* component : Components(live))
     if (component->enabled && !component->dying) Guarded(component, "notice", [&] { call(*component); });

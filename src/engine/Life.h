@@ -25,7 +25,8 @@ class Life {
   static void Frames();
   static void LateFrames();
   static void PhysicsSteps();
-  static void Tell(void (*call)(Component&));  // calls all live components: focus, pause, quit
+  static const std::vector<Component*>& TouchHearers();  // live ones that answer OnTouched
+  static void Tell(void (*call)(Component&));            // calls all live components: focus, pause, quit
 
   static void SetActiveBelow(Object& root, bool parentActive);
 

@@ -13,8 +13,10 @@
 #include "engine/Schedule.h"
 #include "engine/Sound.h"
 #include "engine/Time.h"
+#include "engine/Touches.h"
 #include "engine/Tween.h"
 #include "engine/Web.h"
+#include "engine/World.h"
 
 namespace engine::Loop {
 
@@ -26,6 +28,15 @@ std::vector<void (*)()> atEnd;
 void End() {
   while (!atEnd.empty())
     for (void (*work)() : std::exchange(atEnd, {})) Guarded(nullptr, "end of the frame", work);
+}
+
+void Physics() {
+  World::Look();
+  for (physicsTime += Time::Delta(); physicsTime >= Time::physicsStep; physicsTime -= Time::physicsStep) {
+    Life::PhysicsSteps();
+    const double left = physicsTime - Time::physicsStep;  // from the end of this step to the frame
+    Touches::Tell(World::Step(static_cast<float>(1 - left / Time::Delta())));
+  }
 }
 }  // namespace
 
@@ -42,8 +53,7 @@ void Frame(double seconds) {
   Schedule::RunDue();
   SoundSource::FrameAll();
   Life::LateFrames();
-  for (physicsTime += Time::Delta(); physicsTime >= Time::physicsStep; physicsTime -= Time::physicsStep)
-    Life::PhysicsSteps();
+  Physics();
   Renderer::Frame();
   Schedule::RunEndOfFrame();
   Life::Bury();

@@ -7,6 +7,7 @@
 
 namespace engine {
 
+class World;
 class Zip;
 
 // One loaded scene: its objects, and the marks that its file may set.
@@ -17,6 +18,7 @@ class Scene {
   bool raysSeeTheirStart = true;  // whether a ray counts the collider that it starts in
   Vector2 gravity;
   std::shared_ptr<const Zip> bundle;  // that it came out of, open as long as the scene is there
+  std::shared_ptr<World> world;       // of physics, while something in the scene has a body
   std::vector<std::unique_ptr<Object>> roots;
   bool building = false;  // no component is called yet
 

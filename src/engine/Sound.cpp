@@ -18,6 +18,7 @@
 #include <utility>
 
 #include "engine/Class.h"
+#include "engine/DrawOrder.h"
 #include "engine/Log.h"
 #include "engine/Resources.h"
 #include "engine/Time.h"
@@ -129,6 +130,10 @@ void StartChannel(Cue cue) {
   if (allPaused || (cue.player && cue.player->IsPaused())) Mix_Pause(channel);
 }
 
+bool IsCovered(const Object& object, const std::vector<Scene*>& inReach) {
+  return std::ranges::find(inReach, &object.GetScene()) == inReach.end();
+}
+
 float GainOf(const std::string& group) { return Mixer::Named("Audio Mixer/Base Audio Mixer")->Gain(group); }
 
 void PauseOrResume() {
@@ -190,6 +195,7 @@ void SoundSource::Play() {
   if (length <= 0) return;
   playing = true;
   endsAt = loops ? std::numeric_limits<double>::infinity() : Now() + length;
+  Halt(rests, group == "Music" && IsCovered(Owner(), ScenesInReach()));
   StartChannel({this, clip, loops, volume * GainOf(group)});
 }
 
@@ -197,22 +203,27 @@ void SoundSource::PlayOnTop(std::string path) {
   if (!path.empty() && IsLive()) StartChannel({nullptr, std::move(path), false, volume * GainOf(group)});
 }
 
-void SoundSource::Pause() {
-  if (!playing || paused) return;
-  paused = true;
-  pausedWith = endsAt - Now();
-  if (const int channel = Channel(); channel >= 0) Mix_Pause(channel);
-}
+void SoundSource::Pause() { Halt(paused, true); }
+void SoundSource::Resume() { Halt(paused, false); }
 
-void SoundSource::Resume() {
-  if (!playing || !paused) return;
-  paused = false;
-  endsAt = Now() + pausedWith;
-  if (const int channel = Channel(); !allPaused && channel >= 0) Mix_Resume(channel);
+// It stands still as long as there is any reason.
+void SoundSource::Halt(bool& reason, bool value) {
+  if (!playing) return;
+  const bool stood = IsPaused();
+  reason = value;
+  if (stood == IsPaused()) return;
+  const int channel = Channel();
+  if (stood) {
+    endsAt = Now() + pausedWith;
+    if (!allPaused && channel >= 0) Mix_Resume(channel);
+  } else {
+    pausedWith = endsAt - Now();
+    if (channel >= 0) Mix_Pause(channel);
+  }
 }
 
 void SoundSource::Stop() {
-  playing = paused = false;
+  playing = paused = rests = false;
   std::erase_if(waiting, [this](const Cue& cue) { return cue.player == this; });
   const int channel = Channel();
   if (channel < 0) return;
@@ -231,7 +242,7 @@ void SoundSource::Show(std::string path) {
   clip = std::move(path);
 }
 
-bool SoundSource::IsPlaying() const { return playing && !paused && Now() < endsAt; }
+bool SoundSource::IsPlaying() const { return playing && !IsPaused() && Now() < endsAt; }
 
 void SoundSource::SetVolume(float value) { volume = value; }
 
@@ -248,8 +259,10 @@ void SoundSource::OnDisabled() {
 // still play its last moment.
 void SoundSource::FrameAll() {
   for (Cue& cue : std::exchange(waiting, {})) StartChannel(std::move(cue));
+  const std::vector<Scene*> inReach = ScenesInReach();
   for (SoundSource* source : sources) {
-    if (!source->playing || source->paused) continue;
+    source->Halt(source->rests, source->group == "Music" && IsCovered(source->Owner(), inReach));
+    if (!source->playing || source->IsPaused()) continue;
     const int channel = source->Channel();
     if (Now() >= source->endsAt) {
       source->playing = false;

@@ -17,7 +17,7 @@ class SoundSource : public Component {
   void Resume();
   void Stop();
   bool IsPlaying() const;
-  bool IsPaused() const { return paused; }
+  bool IsPaused() const { return paused || rests; }
   const std::string& Clip() const { return clip; }
   void Show(std::string path);             // changes the clip; this stops a different one that is playing
   float Volume() const { return volume; }  // 0 to 1
@@ -41,7 +41,9 @@ class SoundSource : public Component {
   std::string group = "SFX";
   bool playsWhenEnabled = false;
   bool playing = false, paused = false;
+  bool rests = false;  // music of a scene that another one covers
   double endsAt = 0, pausedWith = 0;  // in seconds of the program's clock; endsAt is infinite for a loop
+  void Halt(bool& reason, bool value);
   int Channel() const;                // the device's channel that plays it, or -1
 };
 

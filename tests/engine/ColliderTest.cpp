@@ -23,7 +23,6 @@ Collider& Make(std::string name, Vector2 at = {}) {
 
 Collider& MakeDisc(std::string name, Vector2 at, float radius) {
   Collider& disc = Make(std::move(name), at);
-  *static_cast<engine::Shape*>(disc.GetClass().FindMember("shape")->In(&disc)) = engine::Shape::Circle;
   disc.SetRadius(radius);
   return disc;
 }

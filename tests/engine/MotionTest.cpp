@@ -8,9 +8,11 @@
 #include "engine/Class.h"
 #include "engine/Json.h"
 #include "engine/SceneBuilder.h"
+#include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "engine/Sparkle.h"
 #include "engine/Time.h"
+#include "tests/OwnFolder.h"
 #include "tests/engine/Frames.h"
 
 using engine::Animator;
@@ -237,6 +239,53 @@ TEST(Sound, ASourceThatHasEndedLeavesTheOthersAlone) {
   EXPECT_EQ(Mix_Playing(-1), 1);
   music.Owner().Activate(false);
   EXPECT_EQ(Mix_Playing(-1), 0);
+  engine::Sounds::Close();
+}
+
+TEST(Sound, MusicRestsWhileAnotherSceneCoversItsOwn) {
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  const auto write = [](const std::string& scene, const std::string& marks) {
+    WriteFile("scenes/" + scene + ".json", "{" + marks + R"("objects": [
+      { "name": "music", "components": { "SoundSource":
+        { "clip": "sounds/click.wav", "group": "Music", "loops": true, "playsWhenEnabled": true } } },
+      { "name": "rain", "components": { "SoundSource":
+        { "clip": "sounds/click.wav", "loops": true, "playsWhenEnabled": true } } } ] })");
+  };
+  write("home", "");
+  write("question", "");
+  write("game", "\"covers\": true,");
+  const auto add = [](const std::string& scene) {
+    engine::Scenes::Add(scene);
+    Frames(2);
+  };
+  // Of each scene, the oldest first: M for its music, r for the rain. The device must agree.
+  const auto heard = [] {
+    std::string all;
+    int playing = 0;
+    for (const auto& scene : engine::Scenes::Loaded()) {
+      for (const char* name : {"music", "rain"})
+        if (scene->Find(name)->Get<engine::SoundSource>()->IsPlaying()) all += *name == 'm' ? 'M' : 'r', ++playing;
+      all += ' ';
+    }
+    for (int channel = 0; channel < 32; ++channel) playing -= Mix_Playing(channel) && !Mix_Paused(channel);
+    return all + (playing == 0 ? "" : "but not on the device");
+  };
+  add("home");
+  add("question");
+  EXPECT_EQ(heard(), "Mr Mr ");
+  add("game");
+  EXPECT_EQ(heard(), "r r Mr ");
+  auto& music = *engine::Scenes::Loaded()[0]->Find("music")->Get<engine::SoundSource>();
+  music.Play();
+  EXPECT_EQ(heard(), "r r Mr ") << "what begins below rests, too";
+  music.Pause();
+  engine::Scenes::Unload("game");
+  Frames(2);
+  EXPECT_EQ(heard(), "r Mr ") << "the player had paused it";
+  music.Resume();
+  EXPECT_EQ(heard(), "Mr Mr ");
+  engine::Scenes::Close();
   engine::Sounds::Close();
 }
 
