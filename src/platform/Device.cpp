@@ -17,8 +17,19 @@ namespace platform::Device {
 
 namespace {
 
-std::string id, kind = "Android", zone, lastOpened;
+std::string id, key, kind = "Android", zone, lastOpened;
 bool opensNothing = false, landscape = true;
+
+// What a file of the data folder holds, made by chance at the first time.
+std::string Kept(std::string_view file) {
+  std::string kept = engine::Files::Read(file).value_or("");
+  // After a power cut the file may be full of zeros, on many devices alike.
+  if (IsUniqueId(kept)) return kept;
+  kept = MakeUniqueId();
+  engine::Files::Delete(file);
+  engine::Files::Write(file, kept);
+  return kept;
+}
 
 std::string ZoneOfThisMachine() {
   if (const char* set = std::getenv("TZ"); set && *set) return set[0] == ':' ? set + 1 : set;
@@ -30,18 +41,9 @@ std::string ZoneOfThisMachine() {
 
 }  // namespace
 
-std::string Id() {
-  constexpr std::string_view file = "device-id";
-  if (!id.empty()) return id;
-  id = engine::Files::Read(file).value_or("");
-  // After a power cut the file may be full of zeros, on many devices alike.
-  if (IsUniqueId(id)) return id;
-  id = MakeUniqueId();
-  engine::Files::Delete(file);
-  engine::Files::Write(file, id);
-  return id;
-}
+std::string Id() { return id.empty() ? id = Kept("device-id") : id; }
 void SetId(std::string value) { id = std::move(value); }
+std::string Key() { return key.empty() ? key = Kept("device-key") : key; }
 int VersionCode() { return Settings::Whole("versionCode"); }
 std::string Kind() { return kind; }
 void SetKind(std::string value) { kind = std::move(value); }

@@ -6,6 +6,9 @@ namespace platform::Device {
 
 std::string Id();  // made once by chance and kept in the data folder
 void SetId(std::string id);
+// Known to nobody but the players' service, which takes by it who speaks in a player's name. It never enters a log, a
+// link or anything that other players get.
+std::string Key();
 int VersionCode();   // of this build, from the settings
 std::string Kind();  // "Android" unless a test says otherwise
 void SetKind(std::string kind);

@@ -37,7 +37,7 @@ std::string Place() {
 }
 
 struct Close {
-  void operator()(sqlite3* database) const { sqlite3_close(database); }
+  void operator()(sqlite3* database) const { sqlite3_close_v2(database); }  // after its last statement
   void operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 };
 using Statement = std::unique_ptr<sqlite3_stmt, Close>;
@@ -50,8 +50,11 @@ struct Failure : std::runtime_error {
   int code;
 };
 
+long opened = 0;  // how many connections there have been
+
 struct Connection {
   std::unique_ptr<sqlite3, Close> database;
+  Statement version{};  // asked for in every frame
   std::string path;
   ino_t file = 0;
   bool isReady = false;  // with all its tables
@@ -62,6 +65,7 @@ struct Connection {
   }
 };
 Connection connection;
+bool isTogether = false;  // several statements are being done as one
 
 void Bind(sqlite3_stmt* statement, int place, const Json& value) {
   if (value.IsText())
@@ -116,6 +120,7 @@ void DoAgainWhileLocked(sqlite3* database, const std::string& text) {
 }
 
 sqlite3* Open() {
+  if (isTogether) return connection.database.get();  // they all belong to the file in which the first one was done
   const std::string path = Place();
   if (connection.isReady && connection.IsThatAt(path)) return connection.database.get();
   connection = {};
@@ -127,16 +132,17 @@ sqlite3* Open() {
   if (made < 0 || fstat(made, &found) != 0) throw std::runtime_error("the shared file can't be opened: " + path);
   close(made);
 
-  sqlite3* opened = nullptr;
-  const int result = sqlite3_open_v2(path.c_str(), &opened, SQLITE_OPEN_READWRITE, nullptr);
-  connection = {.database = std::unique_ptr<sqlite3, Close>(opened), .path = path, .file = found.st_ino};
-  if (result != SQLITE_OK) throw Failure(opened);
-  sqlite3_busy_timeout(opened, patience.count());
-  DoAgainWhileLocked(opened, "PRAGMA journal_mode = WAL");
-  Do(opened, "PRAGMA synchronous = OFF", {});
-  for (const std::string& table : Tables()) DoAgainWhileLocked(opened, table);
+  sqlite3* database = nullptr;
+  const int result = sqlite3_open_v2(path.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr);
+  connection = {.database = std::unique_ptr<sqlite3, Close>(database), .path = path, .file = found.st_ino};
+  ++opened;
+  if (result != SQLITE_OK) throw Failure(database);
+  sqlite3_busy_timeout(database, patience.count());
+  DoAgainWhileLocked(database, "PRAGMA journal_mode = WAL");
+  Do(database, "PRAGMA synchronous = OFF", {});
+  for (const std::string& table : Tables()) DoAgainWhileLocked(database, table);
   connection.isReady = true;
-  return opened;
+  return database;
 }
 
 void KeepDamagedBeside() {
@@ -160,10 +166,40 @@ std::vector<Row> Do(const std::string& statement, const std::vector<Json>& value
   try {
     return Do(Open(), statement, values);
   } catch (const Failure& failure) {
-    if (!failure.IsDamage()) throw;
+    if (!failure.IsDamage() || isTogether) throw;
   }
   KeepDamagedBeside();
   return Do(Open(), statement, values);
+}
+
+void Together(const std::function<void()>& work) {
+  if (isTogether) return work();
+  Do("BEGIN IMMEDIATE");
+  struct End {
+    ~End() {
+      // Unless all is well, when there is nothing left to undo.
+      if (!sqlite3_get_autocommit(connection.database.get()))
+        sqlite3_exec(connection.database.get(), "ROLLBACK", nullptr, nullptr, nullptr);
+      isTogether = false;
+    }
+  } const end;
+  isTogether = true;
+  work();
+  Do("COMMIT");
+}
+
+long Version() {
+  sqlite3* database = Open();
+  if (!connection.version) {
+    sqlite3_stmt* prepared = nullptr;
+    if (sqlite3_prepare_v2(database, "PRAGMA data_version", -1, &prepared, nullptr) != SQLITE_OK)
+      throw Failure(database);
+    connection.version.reset(prepared);
+  }
+  if (sqlite3_step(connection.version.get()) != SQLITE_ROW) throw Failure(database);
+  const long writings = sqlite3_column_int64(connection.version.get(), 0);
+  sqlite3_reset(connection.version.get());
+  return (opened << 32) + writings;
 }
 
 void SetFolder(std::string folder) { ownFolder = std::move(folder); }

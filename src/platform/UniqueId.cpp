@@ -1,7 +1,6 @@
 #include "platform/UniqueId.h"
 
 #include <random>
-#include <string_view>
 
 namespace platform {
 
@@ -18,6 +17,11 @@ std::string MakeUniqueId() {
 }
 bool IsUniqueId(const std::string& text) {
   return text.size() == length && text.find_first_not_of(digits) == text.npos;
+}
+
+bool IsPlainId(std::string_view id) {
+  constexpr std::string_view allowed = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789-_";
+  return !id.empty() && id.find_first_not_of(allowed) == id.npos;
 }
 
 }  // namespace platform

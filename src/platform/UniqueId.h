@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <string_view>
 
 namespace platform {
 
@@ -7,5 +8,8 @@ namespace platform {
 // start alike in every copy of the game.
 std::string MakeUniqueId();
 bool IsUniqueId(const std::string& text);
+
+// Whether an id that others made may become part of a path or a file's name: letters, digits, "-" and "_".
+bool IsPlainId(std::string_view id);
 
 }  // namespace platform

@@ -117,6 +117,7 @@ engine::Routine DataManager::StartUp() {
   CheckMiniGameData();
   step("AskForServerTime", [this] { AskForServerTime(); });
   step("CheckIfPlayerIsInRussia", [this] { CheckIfPlayerIsInRussia(this, [this](bool is) { UseRegion(is); }); });
+  step("DoOpenSteps", [this] { DoOpenSteps(); });
   step("CheckAdBlocker", [this] { CheckAdBlocker(); });
   step("SetRatingString", [this] { SetRatingString(); });
   if (UtilityData::isInRussia) SetUpRussian();

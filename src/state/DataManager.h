@@ -403,6 +403,7 @@ class DataManager : public BaseDataManager {
   void UpdateChallengeStatus(std::string playerID, Shared<ChallengeFriends> challenge);
   void UpdatePlayerChallengeClaimCount(std::string OtherPlayerID);
   void OnChallengeLeftAsync();
+  void DoOpenSteps();  // what the last run has left to be done outside
   void SendNotification(std::string ReceiverPlayerID, int requestType);
   void SendNotification(std::string ReceiverPlayerID, int requestType, std::string TargetName);
   void AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId);

@@ -2,6 +2,7 @@
 #include "engine/DateTime.h"
 #include "engine/Type.h"
 #include "state/LevelData.h"
+#include "state/OpenStep.h"
 
 namespace ZARN_QOX {
 
@@ -364,6 +365,8 @@ struct GameData {
   bool FirstCallForAnalytics = false;  // the first report was accepted
   bool FirstInstallRecord = false;     // the install report was accepted
 
+  List<OpenStep> OpenSteps;  // what is still to be done outside for what was paid here
+
   // Only kept so that older saves stay whole
   int random = 0;
   int watchAds = 0;
@@ -413,7 +416,7 @@ struct GameData {
          isInRussia, PlayerSessionCount, FirstTimeAdsShowAppOpen, FirstCallForAnalytics, FirstInstallRecord, random,
          watchAds, _numTotalLevels, _numTotalLanguage, ONE_LEVEL_KEYS_ID, ONE_LEVEL_KEYS, DAILY_REWARD_KEYS,
          isFirstDailyReward, isGamePaused, updateChecker_1, GoldOfAdvertWaits, SilverOfAdvertWaits, SlotMachineWaits,
-         GoldOfLevelWaits, LevelOfGold, EarnedStarCount, SavedBy)
+         GoldOfLevelWaits, LevelOfGold, EarnedStarCount, SavedBy, OpenSteps)
 };
 
 }  // namespace ZARN_QOX

@@ -17,6 +17,8 @@ TEST(Device, KeepsItsIdInTheDataFolder) {
   engine::Files::Delete("device-id");
   Device::SetId("");
   EXPECT_NE(Device::Id(), id);
+  EXPECT_NE(Device::Key(), Device::Id());
+  EXPECT_EQ(engine::Files::Read("device-key"), Device::Key());
 }
 
 TEST(Device, GetsANewIdInPlaceOfADamagedOne) {

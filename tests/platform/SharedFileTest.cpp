@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sqlite3.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -70,6 +71,35 @@ TEST(SharedFile, IsWholeAgainOnceNobodyLocksIt) {
   waitpid(other, nullptr, 0);
   Do("INSERT INTO test_notes VALUES (1, 1, 'hello')");
   EXPECT_EQ(Do("SELECT * FROM test_notes").size(), 1u);
+}
+
+TEST(SharedFile, DoesWhatBelongsTogetherWhollyOrNotAtAll) {
+  using platform::SharedFile::Together;
+  const auto count = [] { return Do("SELECT * FROM test_notes").size(); };
+  const auto write = [] { Do("INSERT INTO test_notes VALUES (1, 1, 'hello')"); };
+  Together([&] { write(), Together(write); });
+  EXPECT_EQ(count(), 2u);
+  EXPECT_THROW(Together([&] { write(), Do("SELECT nothing FROM nowhere"); }), std::runtime_error);
+  EXPECT_THROW(Together([&] { write(), Together([&] { write(), throw std::logic_error("no"); }); }), std::logic_error);
+  EXPECT_EQ(count(), 2u);
+  write();
+  EXPECT_EQ(count(), 3u);
+}
+
+TEST(SharedFile, SaysWhenOthersHaveWritten) {
+  using platform::SharedFile::Version;
+  const std::string file = engine::Files::Folder() + "/shared.sqlite";
+  const long before = Version();
+  Do("SELECT * FROM test_notes");
+  EXPECT_EQ(Version(), before);
+  sqlite3* other = nullptr;
+  ASSERT_EQ(sqlite3_open(file.c_str(), &other), SQLITE_OK);
+  EXPECT_EQ(sqlite3_exec(other, "INSERT INTO test_notes VALUES (1, 1, 'hello')", nullptr, nullptr, nullptr), SQLITE_OK);
+  sqlite3_close(other);
+  const long after = Version();
+  EXPECT_NE(after, before);
+  for (const char* part : {"", "-wal", "-shm"}) std::filesystem::remove(file + part);
+  EXPECT_NE(Version(), after);
 }
 
 TEST(SharedFile, KeepsADamagedFileBesideAndGoesOnWithANewOne) {

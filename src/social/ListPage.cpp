@@ -1,0 +1,30 @@
+#include "social/ListPage.h"
+
+namespace ZARN_QOX {
+
+namespace {
+void Show(const Ref<Object>& part, bool is) {
+  if (part) part->Activate(is);
+}
+}  // namespace
+
+ListPage::ListPage(Parts lent, bool& isBusy) : parts(std::move(lent)), isBusy(isBusy) {
+  isBusy = true;
+  Show(parts.loadingSign, true);
+  Show(parts.emptyNote, false);
+  while (parts.container->ChildCount() > 0) parts.container->Child(0).Destroy();
+}
+
+ListPage::~ListPage() {
+  isBusy = false;
+  Show(parts.loadingSign, false);
+  Show(parts.emptyNote, parts.container && parts.container->ChildCount() == 0);
+}
+
+Object& ListPage::Add() {
+  Object& row = Object::Copy(*parts.pattern, parts.container.Get());
+  row.Activate(true);
+  return row;
+}
+
+}  // namespace ZARN_QOX

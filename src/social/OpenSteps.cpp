@@ -1,0 +1,94 @@
+#include "social/OpenSteps.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <vector>
+
+#include "engine/Log.h"
+#include "platform/Documents.h"
+#include "social/webservice/DatabaseLink.h"
+#include "social/webservice/WebExchange.h"
+#include "state/DataManager.h"
+#include "state/SaveLater.h"
+
+namespace ZARN_QOX::OpenSteps {
+
+namespace {
+
+std::vector<OpenStep> taken;  // in this run, by whoever noted them or is doing them
+bool isDoingAll = false;
+
+List<OpenStep>& Noted() { return DataManager::Instance->gameData.OpenSteps; }
+auto Is(const OpenStep& step) {
+  return [&step](const OpenStep& other) { return other.IsSame(step); };
+}
+bool IsTaken(const OpenStep& step) { return std::ranges::any_of(taken, Is(step)); }
+
+engine::Task<> DoOutside(OpenStep step) {
+  switch (step.kind) {
+    case OpenStepKind::AddDocument: {
+      const size_t slash = step.path.rfind('/');
+      co_await platform::Documents::Add(step.path.substr(0, slash), engine::Json::Parse(step.fields),
+                                        step.path.substr(slash + 1));
+      break;
+    }
+    case OpenStepKind::RemoveDocument:
+      co_await platform::Documents::Remove(step.path);
+      break;
+    case OpenStepKind::ResetClaims: {
+      const WebExchange::Reply reply = co_await WebExchange::Post(
+          DatabaseLink::URLUpdatePlayerChallengeClaimCountInDB, {{"PlayerID", step.path}, {"SetCount", "Reset"}},
+          {"UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
+      if (!reply.IsGood()) throw std::runtime_error("the claims are not reset");
+      break;
+    }
+  }
+}
+
+}  // namespace
+
+void Note(OpenStep step) {
+  if (!IsTaken(step)) taken.push_back(step);
+  Noted().Add(std::move(step));
+  DataManager::Instance->SaveGameData();
+}
+
+void Forget(const OpenStep& step) {
+  std::erase_if(taken, Is(step));
+  const int index = Noted().IndexWhere(Is(step));
+  if (index < 0) return;
+  Noted().RemoveAt(index);
+  DataManager::Instance->SaveGameData();
+}
+
+engine::Task<bool> Do(OpenStep step, std::function<void()> undo) {
+  if (!IsTaken(step)) taken.push_back(step);
+  try {
+    co_await DoOutside(step);
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("a step outside the game failed: ") + error.what());
+    std::erase_if(taken, Is(step));
+    if (undo) {
+      const SaveLater together;
+      undo();
+      Forget(step);
+      SaveLater::Now();
+    }
+    co_return false;
+  }
+  Forget(step);
+  co_return true;
+}
+
+engine::Task<> DoAll() {
+  while (isDoingAll) co_await engine::NextFrame();
+  isDoingAll = true;
+  const List<OpenStep> open = Noted();
+  for (const OpenStep& step : open)
+    if (!IsTaken(step)) co_await Do(step);
+  isDoingAll = false;
+}
+
+bool IsOpen(OpenStepKind kind, const std::string& path) { return Noted().IndexWhere(Is({kind, path, ""})) >= 0; }
+
+}  // namespace ZARN_QOX::OpenSteps

@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+
+#include "engine/Type.h"
+
+namespace ZARN_QOX {
+
+// Saves keep the numbers: a new kind comes last.
+ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims)
+
+// What is still to be done outside the game, after the player has paid or was paid for it.
+struct OpenStep {
+  OpenStepKind kind = OpenStepKind::AddDocument;
+  std::string path;    // of the document; for claims the player's id
+  std::string fields;  // of a document that is added, as JSON
+  FIELDS(kind, path, fields)
+
+  bool IsSame(const OpenStep& other) const { return kind == other.kind && path == other.path; }
+};
+
+}  // namespace ZARN_QOX
