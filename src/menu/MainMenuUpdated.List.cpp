@@ -163,7 +163,11 @@ void MainMenuUpdated::MoveToTopValue() {
   QM_Common::SetShown(moveToTop, true);
   Start(SmoothScrollToTop());
 }
-engine::Routine MainMenuUpdated::SmoothScrollToTop() { return mainMenuLevels->ScrollTo(1, 0.5f); }
+void MainMenuUpdated::ShowMoveToTop() { QM_Common::SetShown(moveToTop, !IsScrollAtTop()); }
+engine::Routine MainMenuUpdated::SmoothScrollToTop() {
+  co_await mainMenuLevels->ScrollTo(1, 0.5f);
+  ShowMoveToTop();
+}
 engine::Routine MainMenuUpdated::SmoothScrollToCategory() { return mainMenuLevels->ScrollTo(0.72f, 0.4f); }
 bool MainMenuUpdated::IsScrollAtTop() {
   return mainMenuLevels->LevelChaptersScrollRect->NormalisedPosition().y >= 0.9f;

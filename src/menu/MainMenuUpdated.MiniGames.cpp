@@ -1,4 +1,7 @@
 #include "menu/MainMenuUpdated.h"
+
+#include <cmath>
+
 #include "engine/Button.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -10,6 +13,7 @@
 #include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/UtilityClass.h"
 
 using QM_Common::Bind;
 using QM_Common::SetShown;
@@ -29,6 +33,14 @@ std::string PlaceOf(const Game& game) {
          game.bundleName;
 }
 bool IsStored(const Game& game) { return Files::IsPlainName(game.bundleName) && Files::Exists(PlaceOf(game)); }
+
+// In MB; the catalogue knows that of a bundle.
+float SizeOf(const Game& game) {
+  if (game.Size > 0) return game.Size;
+  const long bytes =
+      platform::ContentCatalogue::BytesOf(UTF::UtilityClass::GetTheAddressableKeyForMiniGame(game.gameIndex));
+  return std::ceil(static_cast<float>(bytes) / (1 << 20) * 10) / 10;
+}
 
 void Delete(const Game& game) {
   const bool isGone =
@@ -88,7 +100,7 @@ void MainMenuUpdated::SetOfflineCurrentGame(Shared<OfflineGameStatus> offlineGam
   if (DataManager::Instance->gameData.DontShowMiniGame) return DownloadOrDeleteBtn();
   const bool isStored = IsStored(*currentGame);
   SetShown(offlinePanel, true);
-  Write(SizeText, engine::ToText(currentGame->Size));
+  Write(SizeText, engine::ToText(SizeOf(*currentGame)));
   SetShown(CommonDownloadBtn, !isStored);
   SetShown(CommonDeleteBtn, isStored);
   Write(DownloadText, LocalizationManager::Localize(isStored ? "QM_C_B429" : "QM_C_B428"));

@@ -44,7 +44,7 @@ class MainMenuUpdated : public engine::Component {
     bool isCustomGames = false;  // one file of its own, no content package
     Ref<engine::Button> DownloadBtn, DeleteBtn;
     Ref<EarnedCoinsDownloadProgressUpdater> downloadUpdater;
-    float Size = 0;  // MB
+    float Size = 0;  // MB; that of a content package needs not be said
 
     FIELDS(offlineObj, gameIndex, bundleName, isCustomGames, DownloadBtn, DeleteBtn, downloadUpdater, Size)
   };
@@ -141,6 +141,7 @@ class MainMenuUpdated : public engine::Component {
   void SortMiniGameNormalOrder(const List<Ref<Object>>& row);
   void SortMiniGameReverseOrder(const List<Ref<Object>>& row);
   void MoveToTopValue();
+  void ShowMoveToTop();  // only while the list isn't there
   void SetListenterMoveToTop();
   engine::Routine SmoothScrollToTop();
   engine::Routine SmoothScrollToCategory();
@@ -221,8 +222,8 @@ class MainMenuUpdated : public engine::Component {
            IosLoginPrompt)
   OPERATIONS(OnClickPlayContinueLevel, LoadLevel, ContinuBtnFunc, PlayFunc, SetCategory, SetImg, SetChapterPos,
              SetListenerDropDown, DropChat, SetNewToOld, SetExpert, SetBeginner, SetSortOldToNew, MoveToTopValue,
-             SetListenterMoveToTop, OpenStoryTelling, ST_PlayBtnFunc, StoryContinueBtnFunc, SetLevelCompleted,
-             StartOfflineMiniGamewStatus, DownloadOrDeleteBtn, MiniGameToggle, openStore,
+             ShowMoveToTop, SetListenterMoveToTop, OpenStoryTelling, ST_PlayBtnFunc, StoryContinueBtnFunc,
+             SetLevelCompleted, StartOfflineMiniGamewStatus, DownloadOrDeleteBtn, MiniGameToggle, openStore,
              CheckOpenChallengeFriendsListPanel, CheckOpenUserProfilePage, CheckOpenUserFriendsPage,
              CheckOpenUserFriendsRequestPage, CheckOpenUserRankPage, CheckOpenBorrowCoinPage, CheckOpenDonateCoinPage,
              CheckOpenChatPage, LoadChat, CommonLogin, ShowCommonLoginPanel, CloseCommonLoginPanel, OpenAppSettings,

@@ -339,6 +339,11 @@ std::string FolderOf(const std::string& name) {
   return key ? BundleOf(*key).folder : "";
 }
 
+long BytesOf(const std::string& name) {
+  const Key* const key = FindKey(name);
+  return key ? BundleOf(*key).bytes : 0;
+}
+
 bool DeleteFolder(const std::string& name) {
   constexpr size_t shortest = 3;
   if (name.size() < shortest) return false;

@@ -56,6 +56,7 @@ Handle Size(List<std::string> keys);
 Handle Fetch(std::string key);
 Handle LoadScene(std::string key, bool adds);  // fetches what is missing first
 std::string FolderOf(const std::string& key);  // its sub-folder of the cache; empty for an unknown key
+long BytesOf(const std::string& key);          // of its bundle, stored or not; 0 for an unknown key
 // Deletes a sub-folder of the cache. Its name may come out of a save: false for everything else, and when it stays.
 bool DeleteFolder(const std::string& name);
 // Says from where a file of the catalogue is fetched, until somebody sets another rule.
