@@ -11,7 +11,16 @@ std::vector<Body*> live;
 }
 
 void Body::OnEnabled() { live.push_back(this); }
-void Body::OnDisabled() { std::erase(live, this); }
+void Body::OnDisabled() {
+  std::erase(live, this);
+  Stop();
+}
+
+void Body::Stop() {
+  velocity = {};
+  spin = twist = 0;
+}
+
 const std::vector<Body*>& Body::Live() { return live; }
 
 Body* Body::Of(const Component& part) {
@@ -32,9 +41,7 @@ void Body::Twist(float impulse) { twist += impulse; }
 
 void Body::HoldPlace(bool held) {
   holdsPlace = held;
-  if (!held) return;
-  velocity = {};
-  spin = twist = 0;
+  if (held) Stop();
 }
 void Body::HoldTurn(bool held) {
   holdsTurn = held;

@@ -16,6 +16,7 @@ class Body final : public Component {
   void SetVelocity(Vector2 value) { velocity = value; }
   float Spin() const { return spin; }  // degrees a second, to the left
   void SetSpin(float value) { spin = value; }
+  void Stop();                 // so does what is hidden: shown again, it begins at rest
   void Push(Vector2 impulse);  // a mass of 1 is as much faster then
   void Twist(float impulse);   // so does a moment of inertia of 1 spin faster
   void HoldPlace(bool held);   // until it is let go, it neither falls nor turns; code can still move it
@@ -37,7 +38,7 @@ class Body final : public Component {
   Nature GetNature() const;
 
   FIELDS(motion, mass, friction, bounce, gravityShare, holdsPlace, holdsTurn)
-  OPERATIONS(Switch, HoldPlace, HoldTurn)
+  OPERATIONS(Switch, Stop, HoldPlace, HoldTurn)
 
  private:
   friend class Solid;

@@ -15,7 +15,7 @@ constexpr float degree = std::numbers::pi_v<float> / 180;
 // Smaller differences come from rounding; to follow them would keep everything awake.
 constexpr float tiny = 0.0005f, leastTurn = 0.02f;
 // What code moves faster than that a second is put there at once, and throws nothing away: units and degrees.
-constexpr float fastestMove = 50, fastestTurn = 1440;
+constexpr float fastestMove = 20, fastestTurn = 1440;
 
 b2Vec2 ToBox(Vector2 v) { return {v.x, v.y}; }
 Vector2 FromBox(const b2Vec2& v) { return {v.x, v.y}; }
@@ -156,11 +156,12 @@ void Solid::Look() {
   now = Pose::Of(*object);
   if (before == now) return;
   const float time = Time::Delta();
-  jumps |= nature.motion == Motion::Dynamic || (now.at - before.at).Length() > fastestMove * time ||
+  jumps |= nature.motion != Motion::Kinematic || (now.at - before.at).Length() > fastestMove * time ||
            std::abs(Turn(before.angle, now.angle)) > fastestTurn * time;
 }
 
 void Solid::Put() {
+  before = now;
   body->SetTransform(ToBox(now.at), now.angle * degree);
   WakeNeighbours(*body);
 }
@@ -169,9 +170,8 @@ void Solid::Lead(float passed) {
   if (!plan.mover) return;
   Body& mover = *plan.mover;
   const float twist = std::exchange(mover.twist, 0.0f);
-  const bool isPut = std::exchange(jumps, false);
-  if (isPut) Put();
-  if (nature.motion == Motion::Kinematic) return Glide(isPut ? now : Between(before, now, passed));
+  if (std::exchange(jumps, false)) Put();
+  if (nature.motion == Motion::Kinematic) return Glide(Between(before, now, passed));
   if (nature.motion == Motion::Static) return;
   // Only what has changed: being told its speed wakes a body.
   if (mover.velocity != FromBox(body->GetLinearVelocity())) body->SetLinearVelocity(ToBox(mover.velocity));

@@ -112,31 +112,76 @@ TEST_F(Physics, AMarbleRestsOnAGateAndRollsOffWhenItOpens) {
   }
 }
 
+TEST_F(Physics, ALiftThatCodeMovesCarriesWithoutShaking) {
+  for (const double frame : {1.0 / 144, 1.0 / 60, 0.1}) {
+    Collider& lift = Box("lift", {0, -1}, {4, 0.5f});
+    Moved(lift, Motion::Kinematic);
+    Body& ball = Ball({0, -0.5f});
+    Frames(static_cast<int>(1 / frame), frame);
+    float lowest = 9, highest = 0;
+    for (int i = 0; i < 2 / frame; ++i) {
+      lift.Owner().SetPosition(At(lift) + Vector2{0, 2 * static_cast<float>(frame)});
+      Frames(1, frame);
+      lowest = std::min(lowest, At(ball).y - At(lift).y);
+      highest = std::max(highest, At(ball).y - At(lift).y);
+    }
+    EXPECT_LT(highest, 0.51f) << "frames of " << frame;
+    EXPECT_GT(lowest, 0.45f) << "it lies on the lift, or one step behind";
+    lift.Owner().Destroy();
+    ball.Owner().Destroy();
+  }
+}
+
+TEST_F(Physics, AGateThatJumpsShutThrowsNothing) {
+  for (const double frame : {1.0 / 60, 0.05}) {
+    Body &gate = Gate({-0.5f, 0}, -60), &ball = Ball({-0.2f, 0.15f});
+    ball.HoldPlace(true);
+    Frames(2, frame);
+    ball.HoldPlace(false);
+    gate.Owner().SetLocalAngles({0, 0, 30});
+    float highest = 0;
+    for (int i = 0; i < 60; ++i) {
+      Frames(1, frame);
+      highest = std::max(highest, At(ball).y);
+    }
+    EXPECT_LT(highest, 0.6f) << "frames of " << frame;
+    gate.Owner().Destroy();
+    ball.Owner().Destroy();
+  }
+}
+
 TEST_F(Physics, WhatLiesOnSomethingFallsWhenThatIsGone) {
-  Collider& floor = Box("floor", {0, -1}, {4, 1});
-  Body& ball = Ball({0, 0});
-  const auto falls = [&] {
-    Frames(30);
-    const float before = At(ball).y;
-    Frames(3);
-    return At(ball).y < before - 0.5f;
-  };
-  EXPECT_FALSE(falls());
-  floor.SetTrigger(true);
-  EXPECT_TRUE(falls());
+  for (const bool hasBody : {false, true}) {
+    Collider& floor = Box("floor", {0, -1}, {4, 1});
+    if (hasBody) Moved(floor, Motion::Static);
+    Body& ball = Ball({0, 0});
+    const auto falls = [&] {
+      Frames(30);
+      const float before = At(ball).y;
+      Frames(3);
+      return At(ball).y < before - 0.5f;
+    };
+    const auto putBack = [&] {
+      ball.Stop();
+      ball.Owner().SetPosition({0, 0, 0});
+    };
+    EXPECT_FALSE(falls());
+    floor.SetTrigger(true);
+    EXPECT_TRUE(falls());
 
-  floor.SetTrigger(false);
-  ball.Owner().SetPosition({0, 0, 0});  // put back by code
-  EXPECT_FALSE(falls());
-  floor.Owner().SetPosition({9, -1, 0});
-  EXPECT_TRUE(falls());
+    floor.SetTrigger(false);
+    putBack();
+    EXPECT_FALSE(falls());
+    floor.Owner().SetPosition({9, -1, 0});
+    EXPECT_TRUE(falls());
 
-  floor.Owner().SetPosition({0, -1, 0});
-  ball.SetVelocity({});
-  ball.Owner().SetPosition({0, 0, 0});
-  EXPECT_FALSE(falls());
-  floor.Owner().Activate(false);
-  EXPECT_TRUE(falls());
+    floor.Owner().SetPosition({0, -1, 0});
+    putBack();
+    EXPECT_FALSE(falls());
+    floor.Owner().Activate(false);
+    EXPECT_TRUE(falls());
+    ball.Owner().Destroy();
+  }
 }
 
 TEST_F(Physics, HeldInPlaceABodyStandsUntilItIsLetGo) {
@@ -150,6 +195,13 @@ TEST_F(Physics, HeldInPlaceABodyStandsUntilItIsLetGo) {
   EXPECT_GT(At(bird).y, 0.8f);
   Frames(20);
   EXPECT_LT(At(bird).y, -5);
+
+  bird.Owner().Activate(false);
+  bird.Owner().SetPosition({0, 0, 0});
+  Frames(1);
+  bird.Owner().Activate(true);
+  Frames(1);
+  EXPECT_GT(At(bird).y, -0.1f) << "it begins at rest";
 }
 
 TEST_F(Physics, AKinematicBodyMovesWithItsOwnSpeedAndPushes) {
