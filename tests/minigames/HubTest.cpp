@@ -163,6 +163,20 @@ TEST_F(ChosenGame, PaysStarsOnTheWay) {
   game.WaitUntil([this] { return game.Read("stars/number: Text.text") == "1"; });
 }
 
+TEST_F(ChosenGame, IsGoneOnceWonAndNeedsALife) {
+  game.Wait(0.5f);  // today's lives have come
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+    player.EarnCoinsP4OnceCompleted = true;
+    player.lifeLeftBallShooterGame.lifeleft = 0;
+  });
+  game.WaitFor("game8");
+  EXPECT_FALSE(game.IsActive("game4"));
+  game.Click("game3");
+  game.Wait(1);
+  game.Click("game8");  // still here
+  game.WaitFor("rules/paper/ok");
+}
+
 // Home goes on with the game that was chosen last, as with a level.
 TEST(RememberedGame, OpensWithOnePressOnHome) {
   Player game("NewMainMenu");
