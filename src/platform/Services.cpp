@@ -12,6 +12,7 @@
 #include "engine/Web.h"
 #include "platform/ChapterRatings.h"
 #include "platform/Settings.h"
+#include "platform/SocialService.h"
 
 namespace platform::Services {
 
@@ -81,6 +82,7 @@ void Serve() {
   });
   engine::Web::Serve("local:region", [](const std::string&, const Form&) { return Success(Region()); });
   ChapterRatings::Serve();
+  SocialService::Serve();
   engine::Web::Serve("local:promotion/UpdatePopUp.xml", [](const std::string&, const Form&) {
     const std::string own = engine::ToText(Settings::Whole("versionCode"));
     return Success("<update><version>" + own + "</version></update>");

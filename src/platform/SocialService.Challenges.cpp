@@ -1,0 +1,73 @@
+#include <string>
+
+#include "platform/SharedFile.h"
+#include "platform/SocialService.h"
+
+// Challenges between players, how they ended, and what is paid for them.
+namespace platform::SocialService {
+
+namespace {
+
+const SharedFile::Table challenges("challenges",
+                                   "id TEXT PRIMARY KEY, challenged TEXT, challenger TEXT, level INTEGER, target TEXT,"
+                                   " seconds INTEGER, type TEXT, description TEXT, status TEXT");
+
+const Script addChallenge("addchallenge", "ChallengerID", [](const Post& post) -> std::string {
+  SharedFile::Do(
+      "INSERT OR IGNORE INTO challenges VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
+      {post["ChallengeID"], post["PlayerID"], post["ChallengerID"], post.Whole("LevelNo"), post["TargetName"],
+       post.Whole("TargetTimer"), post["TargetType"], post["ChallengeDescription"], post["ChallengeStatus"]});
+  return "Successful";
+});
+
+const Script updateChallenge("updatechallenge", "PlayerID", [](const Post& post) -> std::string {
+  SharedFile::Do("UPDATE challenges SET status = ? WHERE id = ? AND challenged = ? AND challenger = ?",
+                 {post["ChallengeStatus"], post["ChallengeID"], post["PlayerID"], post["ChallengerID"]});
+  return "Successful";
+});
+
+// Those that the player has sent, the newest first.
+const Script getChallenges("getchallenges", nullptr, [](const Post& post) {
+  Rows rows;
+  for (const auto& row :
+       SharedFile::Do("SELECT challenged, target, seconds, status FROM challenges WHERE challenger = ?"
+                      " ORDER BY rowid DESC LIMIT 50",
+                      {post["PlayerID"]}))
+    rows.Add(row);
+  return rows.Or("No Challenge Records");
+});
+
+// The status says how it ended for who was challenged.
+const Script getStatus("getchallengestatus", nullptr, [](const Post& post) {
+  const auto row = SharedFile::Do(
+      "SELECT COUNT(*), TOTAL((challenged = ?1) = (status = 'Victory')) FROM challenges"
+      " WHERE ?1 IN (challenged, challenger) AND status IN ('Victory', 'Defeat', 'Quit')",
+      {post["PlayerID"]})[0];
+  const int all = row[0].Whole(), won = row[1].Whole();
+  Rows rows;
+  if (all > 0) rows.Add({won}), rows.Add({all - won});
+  return rows.Or("No Data");
+});
+
+// What the player is told here can be taken away once, by "Reset". What comes in between stays.
+const Script getClaims("getplayerchallengeclaimcount", nullptr, [](const Post& post) -> std::string {
+  const std::vector<engine::Json> player{post["PlayerID"], post.Key()};
+  SharedFile::Do("UPDATE players SET toldClaims = claims WHERE id = ? AND key = ?", player);
+  const auto rows = SharedFile::Do("SELECT claims FROM players WHERE id = ?", {player[0]});
+  return rows.empty() ? "Player does not exist" : rows[0][0].Write();
+});
+
+// Whoever loses a challenge adds a claim for its sender.
+const Script updateClaims("updateplayerchallengeclaimcount", nullptr, [](const Post& post) -> std::string {
+  if (post["SetCount"] == "Add") {
+    SharedFile::Do("UPDATE players SET claims = claims + 1 WHERE id = ?", {post["PlayerID"]});
+  } else if (post["SetCount"] == "Reset") {
+    post.MustBeFrom(post["PlayerID"]);
+    SharedFile::Do("UPDATE players SET claims = claims - toldClaims, toldClaims = 0 WHERE id = ?", {post["PlayerID"]});
+  }
+  return "Successful";
+});
+
+}  // namespace
+
+}  // namespace platform::SocialService
