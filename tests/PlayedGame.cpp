@@ -137,14 +137,14 @@ void Pinch(const Json& middle, float from, float to) {
 
 constexpr int patience = 20 * 60;  // frames
 
-// Whatever a move sets going has come to rest when nothing has moved for some frames.
+// Whatever a move sets going has come to rest when nothing has moved for a moment: games judge a move, then go on.
 void WaitUntilStill(const std::string& board) {
   size_t pose = 0;
   int still = 0;
   const auto isStill = [&] {
     const size_t before = std::exchange(pose, Looks::Pose(board));
     still = pose == before ? still + 1 : 0;
-    return still > 3;
+    return still > 15;
   };
   if (FramesUntil(isStill, patience) == patience) throw std::runtime_error(board + " never comes to rest");
 }

@@ -1,0 +1,30 @@
+#include "tests/minigames/MiniGame.h"
+
+#include <fstream>
+
+MiniGame::MiniGame(int number, Here here) : Player("QM_EarnedCoins_P" + std::to_string(number), here), number(number) {
+  WaitFor("rules/paper/ok", 20, here);
+  Click("rules/paper/ok", here);
+}
+
+int MiniGame::Level(Here here) { return std::stoi(Read("frame/level/number: Text.text", here)); }
+
+void MiniGame::Win(const std::string& board, const Moves& moves, Here here) {
+  const int level = Level(here);
+  Play(board, moves, here);
+  WaitFor("won/paper/collect", 20, here);
+  Click("won/paper/collect", here);
+  WaitUntil([&] { return Level(here) != level; }, 20, here);
+}
+
+void MiniGame::WinAll(const std::string& board, const std::function<Moves(const std::string& solution)>& read,
+                      Here here) {
+  const std::string path = "tests/minigames/solutions/p" + std::to_string(number) + ".txt";
+  std::ifstream file(path);
+  int line = 0;
+  for (std::string solution; std::getline(file, solution);) {
+    SCOPED_TRACE(path + ":" + std::to_string(++line) + ": " + solution);
+    Win(board, read(solution), here);
+  }
+  EXPECT_GT(line, 0) << "there is no " << path;
+}
