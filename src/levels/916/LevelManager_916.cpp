@@ -1,0 +1,117 @@
+#include "levels/916/LevelManager_916.h"
+
+#include <string>
+
+#include "engine/Class.h"
+#include "level/hunts/HiddenGameManager.h"
+#include "level/puzzles/BaseNumberSolving.h"
+#include "level/puzzles/SolvingManager.h"
+
+COMPONENT(QM_Common::QM_Level_916::LevelManager_916)
+
+namespace QM_Common::QM_Level_916 {
+
+namespace {
+
+constexpr int star = 18;  // what is won in the trough
+
+}  // namespace
+
+void LevelManager_916::PresetShow() {
+  ShowTaskOnce("PresetShow");
+  Preset = true;
+}
+
+// Miners' hall: the signs of the dark drift free the gate's key.
+
+void LevelManager_916::BG1_ClueViewed() {
+  Mark("BG1_ClueViewed");
+  solvingManager->CanShowSolvingCanvas = true;
+}
+void LevelManager_916::BG1_SolvingCompleted() {
+  OpenIP(1);
+  CanPlay(1, 0);
+  SelectHint(20);
+  NextHint(20, 23);
+  CompleteHint(22);
+}
+
+// Crystal cave: the number on the wall opens the chest with the second eye.
+
+void LevelManager_916::ReadWall() {
+  Base->ClueViewed(0);
+  CluesSeen(Base);
+}
+void LevelManager_916::BG2_ClueViewed() {
+  Mark("BG2_ClueViewed");
+  ReadWall();
+}
+void LevelManager_916::BG2_BaseCompleted() {
+  SelectHint(46);
+  NextHint(46, 49);
+  CompleteHint(48);
+  OpenIP(5);
+  CanPlay(5, 0);
+}
+
+void LevelManager_916::EmptyTrough() {
+  Hide(HG_B);
+  CompleteHint(71);
+}
+void LevelManager_916::HG_Completed() {
+  Mark("OnHiddenGame_Completed");
+  if (!Held(star) && Usable(star)) Fly(star);
+  EmptyTrough();
+}
+void LevelManager_916::PuzzleCompleted() {
+  CompleteHint(74);
+  Play(6, 1);
+}
+
+void LevelManager_916::Task0() {
+  TaskDone(0);
+  TaskIndex(1);
+}
+
+void LevelManager_916::Replay() {
+  if (Has("PresetShow")) Preset = true;
+  if (Has("0")) Show(SH0);
+  if (Has("1")) Base->IsSideHintViewed = true;
+  if (Has("BG1_ClueViewed")) solvingManager->CanShowSolvingCanvas = true;
+  if (Has("BG1_SolvingCompleted")) {
+    NextHint(20, 23);
+    CompleteHint(22);
+    CanPlay(1, 0);
+  }
+  if (Has("BG2_ClueViewed")) ReadWall();
+  if (Has("Base")) {
+    NextHint(46, 49);
+    CompleteHint(48);
+    CanPlay(5, 0);
+  }
+  if (Has("OnHiddenGame_Completed")) {
+    if (!Held(star) && Usable(star)) Put(star);
+    EmptyTrough();
+  }
+  // Whoever left right after the last find gets what was won.
+  for (int i = 0; i < 6; ++i)
+    if (Has("H" + std::to_string(i))) {
+      Found(hiddenGameManager, i, i);
+      if (!Has("OnHiddenGame_Completed") && hiddenGameManager->CurrentCount == 6) hiddenGameManager->ShowDirectCollect();
+    }
+  if (Has("Puzzz")) {
+    CompleteHint(74);
+    CanPlay(6, 1);
+  }
+  if (Has("Task0")) Task0();
+  if (Has("Task")) Task();
+  if (Has("LevelEnd ")) LevelEnd();
+}
+
+LevelScript::Needs LevelManager_916::WhatItNeeds() const {
+  return {.writes = {"PresetShow", "BG1_ClueViewed", "BG2_ClueViewed", "OnHiddenGame_Completed", "Base", "Puzzz", "0", "1"},
+          .steps = {{1, 0}, {5, 0}, {6, 1}},
+          .panels = {1, 5}};
+}
+
+}  // namespace QM_Common::QM_Level_916
