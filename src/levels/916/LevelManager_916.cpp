@@ -97,7 +97,8 @@ void LevelManager_916::Replay() {
   for (int i = 0; i < 6; ++i)
     if (Has("H" + std::to_string(i))) {
       Found(hiddenGameManager, i, i);
-      if (!Has("OnHiddenGame_Completed") && hiddenGameManager->CurrentCount == 6) hiddenGameManager->ShowDirectCollect();
+      if (!Has("OnHiddenGame_Completed") && hiddenGameManager->CurrentCount == 6)
+        hiddenGameManager->ShowDirectCollect();
     }
   if (Has("Puzzz")) {
     CompleteHint(74);
@@ -109,9 +110,10 @@ void LevelManager_916::Replay() {
 }
 
 LevelScript::Needs LevelManager_916::WhatItNeeds() const {
-  return {.writes = {"PresetShow", "BG1_ClueViewed", "BG2_ClueViewed", "OnHiddenGame_Completed", "Base", "Puzzz", "0", "1"},
-          .steps = {{1, 0}, {5, 0}, {6, 1}},
-          .panels = {1, 5}};
+  return {
+      .writes = {"PresetShow", "BG1_ClueViewed", "BG2_ClueViewed", "OnHiddenGame_Completed", "Base", "Puzzz", "0", "1"},
+      .steps = {{1, 0}, {5, 0}, {6, 1}},
+      .panels = {1, 5}};
 }
 
 }  // namespace QM_Common::QM_Level_916

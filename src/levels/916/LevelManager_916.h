@@ -28,8 +28,8 @@ class LevelManager_916 : public LevelScript {
   Needs WhatItNeeds() const override;
 
   FIELDS(Preset, SH0, solvingManager, Base, HG_B, EndScene, hiddenGameManager)
-  OPERATIONS(PresetShow, BG1_ClueViewed, BG1_SolvingCompleted, BG2_ClueViewed, BG2_BaseCompleted, HG_Completed, PuzzleCompleted,
-             ChangeSelectedHint, Task0, Task, LevelEnd)
+  OPERATIONS(PresetShow, BG1_ClueViewed, BG1_SolvingCompleted, BG2_ClueViewed, BG2_BaseCompleted, HG_Completed,
+             PuzzleCompleted, ChangeSelectedHint, Task0, Task, LevelEnd)
 
  private:
   void Replay() override;
