@@ -13,6 +13,8 @@ class LevelManager_916;
 // Stands beside the animator that plays how the miner lets Mara and Tom out.
 class Cutscene : public engine::Component {
  public:
+  static constexpr bool onlyFullName = true;
+
   Ref<BaseCutsceneManager> baseCutsceneManager;
   Ref<LevelManager_916> levelManager_710;
 
