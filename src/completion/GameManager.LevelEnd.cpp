@@ -88,7 +88,7 @@ void GameManager::NoteTime(int seconds) {
 void GameManager::ShowChallenge() {
   SetShown(ChallengeTimerObject, CurrentActiveChallenge::IsInChallenge);
   if (!CurrentActiveChallenge::IsInChallenge) return;
-  const ChallengeFriends& challenge = CurrentActiveChallenge::CurrentChallenge;
+  const ChallengeFriends& challenge = *CurrentActiveChallenge::CurrentChallenge;
   if (ChallengeTimer)
     ChallengeTimer->Write(UtilityClass::SecondsToHoursFormat(static_cast<int>(challenge.TargetTimer)));
   if (!ChallengerImage || challenge.ChallengerImage.empty()) return;

@@ -107,7 +107,7 @@ void GameManager::OnFrame() {
 void GameManager::OnLateFrame() {
   if (CurrentActiveChallenge::IsInChallenge && !isLevelOver) {
     ChallengeTime += engine::Time::Delta();
-    if (ChallengeTime > CurrentActiveChallenge::CurrentChallenge.TargetTimer) LoseChallenge();
+    if (ChallengeTime > CurrentActiveChallenge::CurrentChallenge->TargetTimer) LoseChallenge();
   }
   if (!IsFreeForNow) return;
   Timer -= engine::Time::Delta();

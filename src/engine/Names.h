@@ -20,6 +20,7 @@ class SoundSource;
 class Sparkle;
 class Sprite;
 class Text;
+class TextField;
 class Toggle;
 struct PointerEvent;
 }  // namespace engine

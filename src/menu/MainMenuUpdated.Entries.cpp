@@ -13,6 +13,7 @@
 #include "social/ChallengeFriendsMainMenu.h"
 #include "social/ChatManager.h"
 #include "social/QMUserProfileManager.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -155,6 +156,12 @@ void MainMenuUpdated::ToggleCheckerForDontShowAgain(bool on) {
 
 void MainMenuUpdated::GetCode() {
   if (platform::GameAccount::IsSignedIn()) DataManager::FetchAccessCode();
+}
+
+List<std::string> MainMenuUpdated::SetFriends() {
+  List<std::string> friends;
+  for (const auto& [playerID, row] : QMUserProfileData::PlayerFriends) engine::Log::Info(friends.Add(playerID));
+  return friends;
 }
 
 }  // namespace ZARN_QOX

@@ -190,6 +190,7 @@ class MainMenuUpdated : public engine::Component {
   void IOSLogin();
   void ToggleCheckerForDontShowAgain(bool on);
   void GetCode();  // by which other services know the player
+  List<std::string> SetFriends();  // their ids
 
   void OnEnabled() override;
   void OnFirstFrame() override;
@@ -227,7 +228,7 @@ class MainMenuUpdated : public engine::Component {
              CheckOpenChallengeFriendsListPanel, CheckOpenUserProfilePage, CheckOpenUserFriendsPage,
              CheckOpenUserFriendsRequestPage, CheckOpenUserRankPage, CheckOpenBorrowCoinPage, CheckOpenDonateCoinPage,
              CheckOpenChatPage, LoadChat, CommonLogin, ShowCommonLoginPanel, CloseCommonLoginPanel, OpenAppSettings,
-             RequestAuthorization, StartFuncIOSLOGIN, IOSLogin, ToggleCheckerForDontShowAgain, GetCode)
+             RequestAuthorization, StartFuncIOSLOGIN, IOSLogin, ToggleCheckerForDontShowAgain, GetCode, SetFriends)
 
  private:
   void KeepOrder(int order, const char* name, void (MainMenuUpdated::*sort)());

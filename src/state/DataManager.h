@@ -20,6 +20,7 @@ namespace ZARN_QOX {
 namespace LocalizationManager {
 struct LanguageData;
 }
+enum class NotificationRequestType : int;
 struct AddFriendsShareData;
 struct ChallengeFriends;
 struct PlayerData;
@@ -404,8 +405,8 @@ class DataManager : public BaseDataManager {
   void UpdatePlayerChallengeClaimCount(std::string OtherPlayerID);
   void OnChallengeLeftAsync();
   void DoOpenSteps();  // what the last run has left to be done outside
-  void SendNotification(std::string ReceiverPlayerID, int requestType);
-  void SendNotification(std::string ReceiverPlayerID, int requestType, std::string TargetName);
+  void SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType);
+  void SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType, std::string TargetName);
   void AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId);
   void CheckQMUserProfile();
   void GetFriendsListFromDB();

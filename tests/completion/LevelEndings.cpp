@@ -30,7 +30,8 @@ void LevelEndings::End() {
   UTF::UtilityData::LEVEL_SKIPED = wanted["skipped"].Flag();
   using Challenge = ZARN_QOX::CurrentActiveChallenge;
   Challenge::IsInChallenge = wanted["challenge"].Flag();
-  Challenge::CurrentChallenge.TargetTimer = static_cast<float>(wanted["target"].Number());
+  Challenge::CurrentChallenge = Shared<ZARN_QOX::ChallengeFriends>::New();
+  Challenge::CurrentChallenge->TargetTimer = static_cast<float>(wanted["target"].Number());
   if (!Challenge::IsInChallenge) DataManager::Instance->UpdateLevelStateOnComplete();
   engine::Scenes::Load(wanted["scene"].Text("CongratulationPage"));
 }

@@ -18,6 +18,7 @@
 #include "engine/Report.h"
 #include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
+#include "platform/Settings.h"
 #include "state/BaseGameManager.h"
 #include "state/LocalizationManager.h"
 
@@ -176,6 +177,7 @@ int main(int argc, char** argv) {
     for (const std::string& path : Resources::TextsIn("scenes")) names.push_back(path.substr(folder.size()));
 
   Log::Quiet();
+  platform::Settings::Load();
   ReadTexts();
   Checker checker;
   // Every scene may call on what the first one has made to stay.

@@ -1,14 +1,41 @@
 #pragma once
+#include <functional>
+
 #include "engine/Component.h"
+#include "level/Names.h"
 
 namespace ZARN_QOX {
 
-// The panel that shows the three fastest players of a level.
+class LeaderboardManager;
+
+// The panel that shows the three fastest players of a level when the player comes in. Whatever a scene leaves out is
+// skipped.
 class GetTopInLeaderBoard : public engine::Component {
  public:
-  virtual void Loadtop3Player() = 0;
-  virtual void UpdateLeaderBoardIOS(int /*index*/, const std::string& /*userName*/, int /*seconds*/) {}
-  OPERATIONS(Loadtop3Player)
+  Ref<QM_Common::BaseLevelManager> baseLevelManager;
+  List<std::string> userNames;  // from the device's service, with their times in milliseconds and their places
+  List<int> scores, ranks;
+  std::string PlayerName, Score, Rank;  // the teaser's
+  int ScoreInt = 0;
+  bool oneTimeSet = false, oneTimeShow = false;
+
+  Ref<Object> LeaderboardObjs;
+  List<Ref<engine::Text>> userNamesTexts, scoreNamesTexts;
+  Ref<engine::Text> PlayerNameText, ScoreNameText, RankText;
+  Ref<engine::Button> exitBtn, leaderBoardBtn;
+  Ref<LeaderboardManager> leaderboardManager;
+
+  virtual void Loadtop3Player();
+  virtual void UpdateLeaderBoardIOS(int index, const std::string& userName, int seconds);
+  void LoadTopInLeaderboardScoresIOS(std::string leaderboardID, int numberOfPlayers);
+  engine::Routine LoadTopLeaderboardScoreCor(std::string leaderboardID, int numOfPlayers);
+  void AuthenticateUser(std::function<void(bool)> onComplete);
+  static float ConvertMillisecondsToSeconds(int milliseconds) { return static_cast<float>(milliseconds) / 1000; }
+
+  FIELDS(LeaderboardObjs, userNamesTexts, scoreNamesTexts, PlayerNameText, ScoreNameText, RankText, exitBtn,
+         leaderBoardBtn, leaderboardManager)
+  REQUIRED()
+  OPERATIONS(Loadtop3Player, LoadTopInLeaderboardScoresIOS, LoadTopLeaderboardScoreCor)
 };
 
 }  // namespace ZARN_QOX

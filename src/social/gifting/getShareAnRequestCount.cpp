@@ -7,5 +7,6 @@ COMPONENT(ZARN_QOX::getShareAnRequestCount)
 namespace ZARN_QOX {
 
 void getShareAnRequestCount::notificationListener() {}
+void getShareAnRequestCount::getData() {}
 
 }  // namespace ZARN_QOX

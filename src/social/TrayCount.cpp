@@ -1,0 +1,5 @@
+#include "social/TrayCount.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::TrayCount)

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+
+namespace ZARN_QOX {
+
+// The badge of an entrance with a tray: all that waits behind the entrances on it.
+class TrayCount : public engine::Component {
+ public:
+  Ref<Object> badge;
+  List<Ref<Object>> badges;
+
+  FIELDS(badge, badges)
+  REQUIRED()
+};
+
+}  // namespace ZARN_QOX

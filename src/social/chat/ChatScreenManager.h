@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/DateTime.h"
+#include "social/Names.h"
+
+namespace ZARN_QOX {
+
+// The chat screen: the friends on the left, and the talk with the chosen one.
+class ChatScreenManager : public engine::Component {
+ public:
+  Ref<engine::TextField> InputField;
+  Ref<engine::Button> sendButton;
+  Ref<MessageContainer> messageContainer;
+  Ref<FriendsButtonCreator> friendsButtonCreator;  // the template
+  Ref<Object> friendsButtonCreatorObj;             // holds the buttons
+  Ref<ChatSearchFriends> chatSearchFriends;
+  Ref<ChatUIManager> chatUIManager;
+  Ref<ChatNotificationManager> chatNotificationManager;
+  List<Ref<FriendsButtonCreator>> FriendsButtonCreators;  // in the order of the friends
+
+  void UnloadChat();
+  void UpdateUnseenMessagesUI();
+  void AddRecentTimeFriends(std::string friendId);
+  void LoadTheCurrentMessages(std::string chatId);
+  void UpdateLastMessageTimeUI(std::string friendId, engine::DateTime time);
+  std::string GetPlayerName(int index);
+  int GetPlayerAvator(int index);
+
+  FIELDS(InputField, sendButton, messageContainer, friendsButtonCreator, friendsButtonCreatorObj, chatSearchFriends,
+         chatUIManager, chatNotificationManager)
+  REQUIRED()
+  OPERATIONS(UnloadChat)
+};
+
+}  // namespace ZARN_QOX

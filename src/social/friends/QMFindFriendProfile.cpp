@@ -1,0 +1,16 @@
+#include "social/friends/QMFindFriendProfile.h"
+
+#include "engine/Class.h"
+
+COMPONENT(ZARN_QOX::QMFindFriendProfile)
+
+namespace ZARN_QOX {
+
+void QMFindFriendProfile::InitFindFriendProfile(Ref<ZARN_QOX::QMUserProfileManager>, int, std::string, std::string,
+                                                std::string, int, int, std::string, std::string, std::string, int) {}
+void QMFindFriendProfile::SetCountryImage() {}
+void QMFindFriendProfile::ChangeButtonState() {}
+void QMFindFriendProfile::SendFriendRequest() {}
+void QMFindFriendProfile::OpenOtherUserProfilePage() {}
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/Component.h"
+#include "social/Names.h"
+
+namespace ZARN_QOX {
+
+// Somebody who asks the player for a friendship.
+class QMFriendRequestProfile : public engine::Component {
+ public:
+  Ref<ZARN_QOX::QMUserProfileManager> QMUserProfileManager;
+  std::string RequestID, PlayerID;
+  std::string PlayerUserName, PlayerCountry;
+  int PlayerProfileImageIndex = 0;
+
+  Ref<engine::Picture> PlayerProfileImage, CountryImage;
+  Ref<engine::Text> PlayerProfileNameText, PlayerProfilePlayerIDText, PlayerProfileCountryText;
+  Ref<engine::Button> AcceptFriendRequestButton, DeclineFriendRequestButton;
+
+  void InitFriendRequestProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, std::string requestID,
+                                std::string senderPlayerID);
+  engine::Routine GetPlayerInfo();
+  void AcceptFriendRequest();
+  void DeclineFriendRequest();
+  void SetCountryImage();
+
+  FIELDS(PlayerProfileImage, CountryImage, PlayerProfileNameText, PlayerProfilePlayerIDText, PlayerProfileCountryText,
+         AcceptFriendRequestButton, DeclineFriendRequestButton)
+  REQUIRED()
+  OPERATIONS(AcceptFriendRequest, DeclineFriendRequest)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Component.h"
+#include "social/Names.h"
+#include "social/gifting/SharingManager.h"
+
+namespace ZARN_QOX {
+
+// Gifts of friends that wait to be taken.
+class SharedItemList : public engine::Component {
+ public:
+  bool isRefersing = false;
+  SharingManager sharingManager;
+  Ref<Object> sharingItemPrefapParent;
+  Ref<SharedItem> sharingItemprefap;
+  Ref<Object> LodingStatus, LoadingAnimation;
+  Ref<StorePage> storePage;
+
+  void RefreshList();
+
+  FIELDS(sharingItemPrefapParent, sharingItemprefap, LodingStatus, LoadingAnimation, storePage)
+  REQUIRED()
+  OPERATIONS(RefreshList)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/Component.h"
+#include "social/Names.h"
+#include "social/gifting/SharingManager.h"
+
+namespace ZARN_QOX {
+
+// How much the player gives to a friend, or asks for.
+class ValuePanel : public engine::Component {
+ public:
+  static constexpr int MAX_SHARE = 20000;  // the most that one can ask for
+
+  Ref<engine::DropDown> Dropdown;
+  Ref<engine::TextField> valueField;
+  Ref<engine::Button> RequestButton, ShareButton;
+  Ref<engine::Text> SharingValue, SharingType, sendTousernameText;  // as typed; what is chosen; the friend
+  Ref<ZARN_QOX::RequestItemList> requestItemList;
+  Ref<engine::Button> GoldSelectButton, KeySelectButton, IncrementButton, DecrementButton;
+  Ref<Object> GoldButtonGlow, keyButtonGlow;
+  int incrementCountForGold = 10, incrementCountForKey = 2;
+  Ref<PopUpDisplay> Popup;
+
+  bool isProcessing = false;
+  std::string selectedFriend;
+  SharingManager SM;
+  Ref<RequestItem> RequestedItemObjet;  // the request that is being answered
+
+  void OpenForShareItems(std::string friendID, std::string userName);
+  void OpenForRequestItems(std::string friendID, std::string userName);
+  void OpenForAcceptRequest(int amount, std::string type, std::string requesterID, std::string userName,
+                            Ref<RequestItem> row);
+  void setsharingType(std::string type);
+  void incrementValue();
+  void decreamentvalue();
+  void share();
+  void request();
+  void deActivateObject();
+
+  FIELDS(Dropdown, valueField, RequestButton, ShareButton, SharingValue, SharingType, sendTousernameText,
+         requestItemList, GoldSelectButton, KeySelectButton, IncrementButton, DecrementButton, GoldButtonGlow,
+         keyButtonGlow, incrementCountForGold, incrementCountForKey, Popup)
+  REQUIRED()
+  OPERATIONS(setsharingType, incrementValue, decreamentvalue, share, request, deActivateObject)
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,17 @@
+#include "social/QMUserProfileManager.h"
+
+namespace ZARN_QOX {
+
+void QMUserProfileManager::ShowUserProfilePage() {}
+void QMUserProfileManager::HideUserProfilePage() {}
+void QMUserProfileManager::EditProfileUserName() {}
+void QMUserProfileManager::RejectEditProfileUserName() {}
+void QMUserProfileManager::AcceptEditProfileName() {}
+void QMUserProfileManager::ChangePlayerUserImage(int) {}
+void QMUserProfileManager::CopyUserIDToClipboard() {}
+void QMUserProfileManager::GetPlayerChallengeInfo() {}
+void QMUserProfileManager::ShowOtherUserProfilePage(int, std::string, std::string, std::string, int, int, std::string) {
+}
+void QMUserProfileManager::HideOtherUserProfilePage() {}
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+
+namespace ZARN_QOX {
+
+// A button that shows others a picture of the screen, without what the page has hidden for it.
+class ChallengeShare : public engine::Component {
+ public:
+  Ref<engine::Button> Share;
+  List<Ref<Object>> hideObjects;
+
+  void AddScreenShot();
+  engine::Routine CaptureAndShareScreenshot();
+  void ShareScreenshot(std::string path);
+  void HideObjects();
+  void ActivateObj();
+
+  FIELDS(Share, hideObjects)
+  REQUIRED()
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Component.h"
+#include "engine/Names.h"
+
+namespace ZARN_QOX {
+
+// A button that invites somebody to the challenge of the day.
+class DailyChallengeShare : public engine::Component {
+ public:
+  Ref<engine::Button> ShareBtn;
+
+  void ShareLink();
+
+  FIELDS(ShareBtn)
+  REQUIRED()
+};
+
+}  // namespace ZARN_QOX

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Component.h"
+
+namespace ZARN_QOX {
+
+// Asks by the device's public address who invited the player, where no store tells it.
+class ReferralTracker : public engine::Component {
+ public:
+  std::string userIP, osType;
+
+  void CheckAnfGive();
+  engine::Routine GetPublicIP();
+  engine::Routine CheckReferral();
+
+  OPERATIONS(CheckAnfGive)
+};
+
+}  // namespace ZARN_QOX

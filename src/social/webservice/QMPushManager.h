@@ -1,0 +1,40 @@
+#pragma once
+#include <deque>
+
+#include "engine/Component.h"
+#include "engine/Names.h"
+#include "social/webservice/NotificationData.h"
+
+namespace ZARN_QOX {
+
+// Tells other players what the player did, and shows here what they did.
+class QMPushManager : public engine::Component {
+ public:
+  static inline Ref<QMPushManager> Instance;
+  static constexpr engine::Keep kept = engine::Keep::Object;
+
+  bool bOnDeviceTokenSet = false, bLoggedIn = false;  // the device can be told; the player has an id
+  std::string TokenID;                                // never logged
+  bool bIsInProcess = false;
+  NotificationData currentNotificationData;
+
+  Ref<engine::Text> InGameNotificationText;
+  Ref<Object> InGameNotificationObject;
+  std::deque<std::string> InGameNotifications;  // wait for the one on screen to go
+  bool IsShowingInGameNotifications = false;
+
+  void SendNotification(NotificationData data);
+  void SendInGameNotification(std::string typeName);
+  void SendCustomInGameNotification(std::string text);
+  void ShowInGameNotification();
+  void HideInGameNotification();
+  void SendLocalNotification(std::string title, std::string text);
+  void UpdateUI();
+  void OnSignInCompleted();
+
+  FIELDS(InGameNotificationText, InGameNotificationObject)
+  REQUIRED()
+  OPERATIONS(SendCustomInGameNotification)
+};
+
+}  // namespace ZARN_QOX
