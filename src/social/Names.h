@@ -6,6 +6,7 @@
 namespace ZARN_QOX {
 
 enum class NotificationRequestType : int;
+struct FriendRow;
 class CongratulationPage;
 
 // profiles/ and friends/

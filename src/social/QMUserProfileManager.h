@@ -68,9 +68,7 @@ class QMUserProfileManager : public engine::Component {
   void ChangePlayerUserImage(int Index);
   void CopyUserIDToClipboard();
   void GetPlayerChallengeInfo();
-  void ShowOtherUserProfilePage(int UserProfileImageIndex, std::string UserPlayerUserName, std::string UserPlayerID,
-                                std::string UserPlayerUserID, int UserPlayerStarCount, int UserPlayerLevelCount,
-                                std::string UserPlayerCountry);
+  void ShowOtherUserProfilePage(const FriendRow& player);
   void HideOtherUserProfilePage();
 
   // Ranks: social/profiles/QMUserProfileManager.Ranks.cpp

@@ -6,9 +6,7 @@ COMPONENT(ZARN_QOX::ChallengeFriendsItem)
 
 namespace ZARN_QOX {
 
-void ChallengeFriendsItem::Initialize(std::string, std::string, bool,
-                                      Ref<ZARN_QOX::ChallengeFriendsCongratulationsPage>, int, int, int, std::string,
-                                      std::string, std::string, int) {}
+void ChallengeFriendsItem::Initialize(Ref<ZARN_QOX::ChallengeFriendsCongratulationsPage>, FriendRow, bool, int) {}
 void ChallengeFriendsItem::SetButtonState() {}
 
 }  // namespace ZARN_QOX

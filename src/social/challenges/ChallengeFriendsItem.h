@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "social/Names.h"
+#include "social/webservice/Rows.h"
 
 namespace ZARN_QOX {
 
@@ -8,7 +9,7 @@ namespace ZARN_QOX {
 class ChallengeFriendsItem : public engine::Component {
  public:
   Ref<ZARN_QOX::ChallengeFriendsCongratulationsPage> ChallengeFriendsCongratulationsPage;
-  std::string UserID, UserName;
+  FriendRow player;
   bool IsSent = false;
 
   Ref<engine::Text> UserNameText, LevelCountText, StarCountText, CountryText, Status;
@@ -16,9 +17,8 @@ class ChallengeFriendsItem : public engine::Component {
   Ref<Object> CountryImageParent;
   Ref<engine::Button> ChallengeButton;
 
-  void Initialize(std::string UserID, std::string UserNameText, bool IsSent,
-                  Ref<ZARN_QOX::ChallengeFriendsCongratulationsPage> page, int LevelCount, int StarCount,
-                  int ImageIndex, std::string Country, std::string State, std::string City, int PageIndex);
+  void Initialize(Ref<ZARN_QOX::ChallengeFriendsCongratulationsPage> page, FriendRow player, bool IsSent,
+                  int PageIndex);
   void SetButtonState();
 
   FIELDS(UserNameText, LevelCountText, StarCountText, CountryText, Status, UserImage, CountryImage, CountryImageParent,

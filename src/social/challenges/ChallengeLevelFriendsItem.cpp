@@ -6,8 +6,7 @@ COMPONENT(ZARN_QOX::ChallengeLevelFriendsItem)
 
 namespace ZARN_QOX {
 
-void ChallengeLevelFriendsItem::Initialize(Ref<ZARN_QOX::ChallengeFriendsMainMenu>, int, std::string, std::string,
-                                           std::string, int, int, std::string, std::string, std::string, int) {}
+void ChallengeLevelFriendsItem::Initialize(Ref<ZARN_QOX::ChallengeFriendsMainMenu>, FriendRow, int) {}
 void ChallengeLevelFriendsItem::SetInActiveState() {}
 void ChallengeLevelFriendsItem::SetChallengeState() {}
 void ChallengeLevelFriendsItem::SetSentState() {}

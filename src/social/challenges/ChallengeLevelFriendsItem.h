@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "social/Names.h"
+#include "social/webservice/Rows.h"
 
 namespace ZARN_QOX {
 
@@ -8,9 +9,7 @@ namespace ZARN_QOX {
 class ChallengeLevelFriendsItem : public engine::Component {
  public:
   Ref<ZARN_QOX::ChallengeFriendsMainMenu> ChallengeFriendsMainMenu;
-  std::string UserID, UserName, FriendUserPlayerUserID;
-  int FriendUserProfileImageIndex = 0, FriendUserPlayerStarCount = 0, FriendUserPlayerLevelCount = 0;
-  std::string FriendUserPlayerCountry, FriendUserPlayerState, FriendUserPlayerCity;
+  FriendRow player;
   bool IsSent = false;
 
   Ref<engine::Text> UserNameText, LevelCountText, StarCountText, Status;
@@ -18,10 +17,7 @@ class ChallengeLevelFriendsItem : public engine::Component {
   Ref<Object> CountryImageParent;
   Ref<engine::Button> ChallengeButton, FriendUserProfileButton;
 
-  void Initialize(Ref<ZARN_QOX::ChallengeFriendsMainMenu> challengefriendsmainmenu, int ProfileImageIndex,
-                  std::string PlayerUserName, std::string PlayerID, std::string PlayerUserID, int PlayerStarCount,
-                  int PlayerLevelCount, std::string PlayerCountry, std::string PlayerState, std::string PlayerCity,
-                  int PageIndex);
+  void Initialize(Ref<ZARN_QOX::ChallengeFriendsMainMenu> challengefriendsmainmenu, FriendRow player, int PageIndex);
   void SetInActiveState();
   void SetChallengeState();
   void SetSentState();

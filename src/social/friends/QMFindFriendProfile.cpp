@@ -6,8 +6,7 @@ COMPONENT(ZARN_QOX::QMFindFriendProfile)
 
 namespace ZARN_QOX {
 
-void QMFindFriendProfile::InitFindFriendProfile(Ref<ZARN_QOX::QMUserProfileManager>, int, std::string, std::string,
-                                                std::string, int, int, std::string, std::string, std::string, int) {}
+void QMFindFriendProfile::InitFindFriendProfile(Ref<ZARN_QOX::QMUserProfileManager>, FriendRow, int) {}
 void QMFindFriendProfile::SetCountryImage() {}
 void QMFindFriendProfile::ChangeButtonState() {}
 void QMFindFriendProfile::SendFriendRequest() {}

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "social/Names.h"
+#include "social/webservice/Rows.h"
 
 namespace ZARN_QOX {
 
@@ -8,10 +9,7 @@ namespace ZARN_QOX {
 class QMFindFriendProfile : public engine::Component {
  public:
   Ref<ZARN_QOX::QMUserProfileManager> QMUserProfileManager;
-  int PlayerProfileImageIndex = 0;
-  std::string PlayerUserName, PlayerID, PlayerUserID;
-  int PlayerStarCount = 0, PlayerLevelCount = 0;
-  std::string PlayerCountry, PlayerState, PlayerCity;
+  FriendRow player;
 
   Ref<engine::Picture> PlayerProfileImage, CountryImage;
   Ref<engine::Text> PlayerProfileNameText, PlayerProfilePlayerIDText, PlayerProfileStarCountText,
@@ -19,10 +17,7 @@ class QMFindFriendProfile : public engine::Component {
   Ref<engine::Button> SendFriendRequestButton, FriendUserProfileButton;
   Ref<Object> SentRequestImageObject, CountryImageParent;
 
-  void InitFindFriendProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, int ProfileImageIndex,
-                             std::string PlayerUserName, std::string PlayerID, std::string PlayerUserID,
-                             int PlayerStarCount, int PlayerLevelCount, std::string PlayerCountry,
-                             std::string PlayerState, std::string PlayerCity, int PageIndex);
+  void InitFindFriendProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, FriendRow player, int PageIndex);
   void SetCountryImage();
   void ChangeButtonState();
   void SendFriendRequest();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "social/Names.h"
+#include "social/webservice/Rows.h"
 
 namespace ZARN_QOX {
 
@@ -8,10 +9,7 @@ namespace ZARN_QOX {
 class QMFriendUserProfile : public engine::Component {
  public:
   Ref<ZARN_QOX::QMUserProfileManager> QMUserProfileManager;
-  int FriendUserProfileImageIndex = 0;
-  std::string FriendUserPlayerUserName, FriendUserPlayerID, FriendUserPlayerUserID;
-  int FriendUserPlayerStarCount = 0, FriendUserPlayerLevelCount = 0;
-  std::string FriendUserPlayerCountry, FriendUserPlayerState, FriendUserPlayerCity;
+  FriendRow player;
 
   Ref<engine::Picture> FriendUserProfileImage, CountryImage;
   Ref<engine::Text> FriendUserProfileNameText, FriendUserProfileStarCountText, FriendUserProfileLevelCountText,
@@ -19,10 +17,7 @@ class QMFriendUserProfile : public engine::Component {
   Ref<engine::Button> FriendUserProfileButton;
   Ref<Object> CountryImageParent;
 
-  void InitFriendUserProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, int ProfileImageIndex,
-                             std::string PlayerUserName, std::string PlayerID, std::string PlayerUserID,
-                             int PlayerStarCount, int PlayerLevelCount, std::string PlayerCountry,
-                             std::string PlayerState, std::string PlayerCity, int PageIndex);
+  void InitFriendUserProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, FriendRow player, int PageIndex);
   void SetCountryImage();
   void OpenOtherUserProfilePage();
 

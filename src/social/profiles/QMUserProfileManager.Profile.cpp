@@ -10,8 +10,7 @@ void QMUserProfileManager::AcceptEditProfileName() {}
 void QMUserProfileManager::ChangePlayerUserImage(int) {}
 void QMUserProfileManager::CopyUserIDToClipboard() {}
 void QMUserProfileManager::GetPlayerChallengeInfo() {}
-void QMUserProfileManager::ShowOtherUserProfilePage(int, std::string, std::string, std::string, int, int, std::string) {
-}
+void QMUserProfileManager::ShowOtherUserProfilePage(const FriendRow&) {}
 void QMUserProfileManager::HideOtherUserProfilePage() {}
 
 }  // namespace ZARN_QOX

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "social/Names.h"
+#include "social/webservice/Rows.h"
 
 namespace ZARN_QOX {
 
@@ -8,10 +9,7 @@ namespace ZARN_QOX {
 class QMUserRankProfile : public engine::Component {
  public:
   Ref<ZARN_QOX::QMUserProfileManager> QMUserProfileManager;
-  int ProfileImageIndex = 0;
-  std::string PlayerUserName, PlayerID, PlayerUserID;
-  int PlayerStarCount = 0, PlayerLevelCount = 0, PlayerRank = 0;
-  std::string PlayerCountry, PlayerState, PlayerCity;
+  RankRow player;
 
   Ref<engine::Picture> ProfileImage, CupImage, CountryImage;
   Ref<engine::Text> ProfileNameText, ProfileStarCountText, ProfileLevelCountText, ProfileRankText,
@@ -19,10 +17,7 @@ class QMUserRankProfile : public engine::Component {
   Ref<engine::Button> ProfileButton;
   Ref<Object> CountryImageParent;
 
-  void InitFriendUserProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, int ProfileImageIndex,
-                             std::string PlayerUserName, std::string PlayerID, std::string PlayerUserID,
-                             int PlayerStarCount, int PlayerLevelCount, int PlayerRank, std::string PlayerCountry,
-                             std::string PlayerState, std::string PlayerCity, int PageIndex);
+  void InitFriendUserProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, RankRow player, int PageIndex);
   void SetCountryImage();
   void OpenOtherUserProfilePage();
 
