@@ -37,3 +37,22 @@ TEST_F(Level913, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+// The plan mends itself in five steps, one behind the other, and whoever looks again sees the next one.
+TEST_F(Level913, ThePlanIsMendedForWhoeverLeavesInEachOfItsSteps) {
+  const auto hasBegun = [&](int step) {
+    return game.Read("AnimationManager.Animations[8].AnimationTypes[" + std::to_string(step) + "].IsDone") == "true";
+  };
+  while (!hasBegun(7)) player.FollowHint();  // the roller
+  for (int step = 2; step <= 6; ++step) {
+    SCOPED_TRACE("step " + std::to_string(step));
+    game.WaitUntil([&] { return hasBegun(step); });
+    game.Wait(0.3f);
+    EXPECT_TRUE(step == 6 || !hasBegun(step + 1)) << "it has ended before the player could leave";
+    game.Reopen();
+    game.WaitFor("rooms/room0/T4");
+    game.Click("rooms/room0/T4");
+  }
+  game.WaitFor("closeUps/room0/Z4/i3");
+  player.FollowHints();
+}
