@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Names.h"
+#include "platform/PushMessages.h"
 #include "social/webservice/NotificationData.h"
 
 namespace ZARN_QOX {
@@ -15,13 +16,17 @@ class QMPushManager : public engine::Component {
 
   bool bOnDeviceTokenSet = false, bLoggedIn = false;  // the device can be told; the player has an id
   std::string TokenID;                                // never logged
-  bool bIsInProcess = false;
+  bool bIsInProcess = false;                          // in this run the service was told of it
   NotificationData currentNotificationData;
 
   Ref<engine::Text> InGameNotificationText;
   Ref<Object> InGameNotificationObject;
   std::deque<std::string> InGameNotifications;  // wait for the one on screen to go
   bool IsShowingInGameNotifications = false;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFirstFrame() override;
 
   void SendNotification(NotificationData data);
   void SendInGameNotification(std::string typeName);
@@ -31,10 +36,18 @@ class QMPushManager : public engine::Component {
   void SendLocalNotification(std::string title, std::string text);
   void UpdateUI();
   void OnSignInCompleted();
+  void OnTokenReceived(std::string token);
+  void OnMessageReceived(platform::PushMessages::Message message);
+  void BeginAnew();  // after the account was deleted: the next one has to be told of, too
 
   FIELDS(InGameNotificationText, InGameNotificationObject)
   REQUIRED()
   OPERATIONS(SendCustomInGameNotification)
+
+ private:
+  engine::Routine AskForToken();
+  void CheckUserIsInDB();
+  void SetUpUserData();
 };
 
 }  // namespace ZARN_QOX

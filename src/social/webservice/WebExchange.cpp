@@ -23,11 +23,15 @@ engine::Task<Reply> Post(std::string script, engine::Web::Form fields, Work work
   co_await request;
   const engine::WebAnswer& answer = request.Answer();
   if (answer.IsGood()) co_return Reply{answer.result, answer.body};
-  const std::string_view kind = answer.result == engine::WebResult::HttpError ? work.refused : "ERROR";
+  const bool isRefused = answer.result == engine::WebResult::HttpError;
   std::string line = "TQ : ";
-  for (const std::string_view part : {work.before, kind, std::string_view(" "), work.name, std::string_view(" : ")})
-    line += part;
-  engine::Log::Warning(line + answer.error);
+  if (work.name.empty())
+    line += engine::TypeOf<engine::WebResult>().NameOf(static_cast<int>(answer.result));
+  else
+    for (const std::string_view part :
+         {work.before, isRefused ? work.refused : "ERROR", std::string_view(" "), work.name})
+      line += part;
+  engine::Log::Warning(line + " : " + answer.error);
   co_return Reply{answer.result, ""};
 }
 

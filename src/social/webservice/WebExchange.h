@@ -23,9 +23,9 @@ struct Reply {
 };
 
 // What the log says when it fails: "TQ : ERROR ADDING USER TO DB : …", or "TQ : HTTP ERROR ADDING USER TO DB : …" when
-// the service itself refused.
+// the service itself refused. Without a name it is "TQ : HttpError : …".
 struct Work {
-  std::string_view name;
+  std::string_view name = "";
   std::string_view refused = "HTTP ERROR";
   std::string_view before = "";  // "DATA MANAGER "
 };

@@ -1,0 +1,82 @@
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Loop.h"
+#include "engine/Moments.h"
+#include "engine/Object.h"
+#include "platform/Documents.h"
+#include "platform/SharedFile.h"
+#include "platform/SocialService.h"
+
+// What friends cost while the player is somewhere else: each frame looks whether anybody has written.
+
+namespace {
+
+using engine::Json;
+namespace SharedFile = platform::SharedFile;
+
+constexpr const char* chat = "QMChat/A_B/messages";
+
+// A thousand players, and as many messages of two of them.
+void Populate() {
+  static const bool once = [] {
+    engine::Files::SetFolder((std::filesystem::temp_directory_path() / "game-bench-social").string());
+    SharedFile::SetFolder(engine::Files::Folder());
+    for (const char* table : {"players", "friends", "documents"}) SharedFile::Do(std::string("DELETE FROM ") + table);
+    SharedFile::Do(
+        "WITH RECURSIVE n(i) AS (SELECT 0 UNION ALL SELECT i + 1 FROM n WHERE i < 999)"
+        " INSERT INTO players (id, key, name, stars, levels, country) SELECT i, i, 'Player ' || i, i % 60, i % 20,"
+        " 'Germany' FROM n");
+    SharedFile::Do("INSERT INTO friends SELECT 0, id FROM players WHERE id < 100");
+    SharedFile::Do(
+        "INSERT INTO documents (collection, id, fields, time) SELECT ?, id, ?, 1 FROM players",
+        {chat, R"({"message":"Good evening!","senderId":"A","receiverId":"B","timestamp":1,"seenBy":{"A":true}})"});
+    return true;
+  }();
+  benchmark::DoNotOptimize(once);
+}
+
+void Version(benchmark::State& state) {
+  Populate();
+  for (auto _ : state) benchmark::DoNotOptimize(SharedFile::Version());
+  state.counters["at most"] = 0.01;
+}
+BENCHMARK(Version)->Name("has another copy written, ms")->Unit(benchmark::kMillisecond);
+
+void Ask(benchmark::State& state, const char* script, engine::Web::Form form) {
+  Populate();
+  form.insert(form.end(), {{"PlayerID", "0"}, {"DeviceKey", "0"}});
+  const std::string address = std::string("local:social/new/") + script + ".php";
+  for (auto _ : state)
+    if (!platform::SocialService::Answer(address, form).IsGood()) state.SkipWithError("it was refused");
+  state.counters["at most"] = 1;
+}
+void Update(benchmark::State& state) { Ask(state, "updateplayer", {{"PlayerUserName", "Ada"}}); }
+void Friends(benchmark::State& state) { Ask(state, "getfriends", {}); }
+void Ranks(benchmark::State& state) { Ask(state, "getallplayersfriendsrank", {{"SearchBy", "00"}}); }
+void Find(benchmark::State& state) { Ask(state, "findplayer", {{"PlayerUserName", "9"}, {"SearchIndex", "0"}}); }
+BENCHMARK(Update)->Name("rename a player, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK(Friends)->Name("ask for 100 friends, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK(Ranks)->Name("ask for the ranks of 1,000 players, ms")->Unit(benchmark::kMillisecond);
+BENCHMARK(Find)->Name("find a name among 1,000 players, ms")->Unit(benchmark::kMillisecond);
+
+// Somebody writes while this copy listens to the chats with a hundred friends.
+void Hear(benchmark::State& state) {
+  Populate();
+  auto& owner = Object::Make("listener").Add<engine::Moments>();
+  std::vector<platform::Documents::Listener> listeners;
+  for (int i = 0; i < 100; ++i)
+    listeners.push_back(platform::Documents::Listen(&owner, "QMChat/A_" + std::to_string(i) + "/messages", "timestamp",
+                                                    [](const auto&) {}));
+  engine::Loop::Frame(0.02);
+  for (auto _ : state) {
+    platform::Documents::Forget("nobody");
+    engine::Loop::Frame(0.02);
+  }
+  state.counters["at most"] = 1;
+}
+BENCHMARK(Hear)->Name("hear of a change in 100 chats, ms")->Unit(benchmark::kMillisecond);
+
+}  // namespace

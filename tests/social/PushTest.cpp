@@ -1,0 +1,121 @@
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "engine/Class.h"
+#include "engine/Component.h"
+#include "social/webservice/DatabaseLink.h"
+#include "social/webservice/QMPushManager.h"
+#include "social/webservice/Rows.h"
+#include "social/webservice/WebExchange.h"
+#include "state/DataManager.h"
+#include "tests/Player.h"
+#include "tests/social/Others.h"
+
+using namespace ZARN_QOX;
+
+namespace {
+
+// What the pages of home do for a player, in its shortest form.
+class Letterbox : public engine::Component {
+ public:
+  void Join() { Start(AddPlayer()); }
+  void Tell(std::string kind) { Start(TellFriend(std::move(kind))); }
+  OPERATIONS(Join, Tell)
+
+ private:
+  engine::Routine AddPlayer() {
+    DataManager& manager = *DataManager::Instance;
+    const auto reply = co_await WebExchange::Post(DatabaseLink::URLAddNewPlayerToDBLink, {{"PlayerUserName", "Ada"}},
+                                                  {"ADDING USER TO DB"});
+    manager.userData.PlayerID = reply.text;
+    manager.SaveUserData();
+    manager.InvokeUIUpdate();
+  }
+  engine::Routine TellFriend(std::string kind) {
+    const auto reply = co_await WebExchange::Post(DatabaseLink::URLGetFriendsListFromDBLink,
+                                                  {{"PlayerID", DataManager::Instance->userData.PlayerID}}, {});
+    NotificationData data{.ReceiverPlayerID = ReadRow<FriendRow>(WebExchange::Records(reply.text).at(0))->PlayerID,
+                          .SenderPlayerName = "Ada {1}",
+                          .RequestCoinKey = "Key",
+                          .Amount = 3};
+    int number = 0;
+    engine::TypeOf<NotificationRequestType>().ValueOf(kind, number);
+    data.RequestType = static_cast<NotificationRequestType>(number);
+    QMPushManager::Instance->SendNotification(data);
+  }
+};
+COMPONENT(Letterbox)
+
+constexpr const char* banner = "news-of-friends/banner";
+constexpr const char* text = "news-of-friends/banner/text: Text.text";
+
+std::string NoticesOf(const Player& game) {
+  std::ifstream file(game.DataFolder() / "notices.json");
+  return {std::istreambuf_iterator<char>(file), {}};
+}
+
+}  // namespace
+
+TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
+  Player ada("letterbox"), bo("letterbox");
+  Others others(ada);
+  for (Player* game : {&ada, &bo}) {
+    game->Click("join");
+    game->Wait(0.5f);
+  }
+  const std::string adasId = others.Of(ada), bosId = others.Of(bo);
+  others.Befriend(adasId, bosId);
+  for (const char* news : {"dare", "give", "write"}) ada.Click(news), ada.Wait(0.5f);
+  bo.Wait(0.5f);
+  for (const char* told :
+       {"A friend has challenged you.", "A friend has sent you a gift.", "You have a new message."}) {
+    EXPECT_EQ(bo.Read(text), told);
+    bo.Picture(told);
+    EXPECT_TRUE(bo.IsActive(banner));
+    bo.Wait(6);
+  }
+  EXPECT_FALSE(bo.IsActive(banner));
+  const std::string notices = NoticesOf(bo);
+  EXPECT_NE(notices.find("Your friend Ada {1} sent a challenge. Lets beat them!."), notices.npos);
+  EXPECT_NE(notices.find("Your friend Ada {1} sent 3 Key. Please claim it now!."), notices.npos);
+
+  bo.Quit();
+  ada.Click("dare");
+  ada.Reopen();
+  bo.Wait(1);
+  EXPECT_FALSE(bo.IsActive(banner));
+  EXPECT_EQ(others.Of(ada) + others.Of(bo), adasId + bosId);
+  EXPECT_EQ(NoticesOf(bo).find("challenge"), std::string::npos);  // they were seen
+  ada.Click("dare"), ada.Wait(0.5f);
+  bo.Wait(0.5f);
+  EXPECT_TRUE(bo.IsActive(banner));
+
+  bo.options["push"] = "Chat";
+  bo.Reopen();
+  bo.Wait(0.5f);
+  EXPECT_EQ(bo.Read(text), "You have a new message.");
+  EXPECT_EQ(NoticesOf(bo).find("message"), std::string::npos);
+}
+
+TEST(Push, IsStoredAgainUntilTheServiceKnowsTheToken) {
+  Player ada("letterbox");
+  Others others(ada);
+  const auto token = [&] { return others.Post("", "getplayertokenid", {{"PlayerID", others.Of(ada)}}).body; };
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService.adduser": "It rests"})"));
+  ada.Click("join");
+  ada.Wait(0.5f);
+  EXPECT_EQ(token(), "");
+  ada.Set("outside", {});
+  ada.Reopen();
+  ada.Wait(0.5f);
+  const std::string first = token();
+  EXPECT_EQ(first.size(), 32u);
+  EXPECT_EQ(ada.Log().find(first), std::string::npos);
+  // A restored device has another token.
+  ada.Quit();
+  std::filesystem::remove(ada.DataFolder() / "preferences.json");
+  ada.Wait(0.5f);
+  EXPECT_NE(token(), first);
+  EXPECT_EQ(token().size(), 32u);
+}
