@@ -87,6 +87,8 @@ void QMPushManager::OnFirstFrame() {
 // The device's token
 
 engine::Routine QMPushManager::AskForToken() {
+  // With the token come the first messages, and banners need their texts.
+  co_await engine::Until([] { return LocalizationManager::DictionaryList.contains(otherBanner); });
   try {
     TokenID = co_await platform::PushMessages::Token();
   } catch (const std::exception& error) {
