@@ -133,7 +133,7 @@ List<Document> Understand(const std::string& collection, const State& state, con
 
 // Writing
 
-bool hasWritten = false;  // since the listeners were told
+bool isDue = false;  // somebody has written, or listens newly
 
 engine::Task<> Reach(std::string operation) {
   co_await Answer("Documents." + operation);
@@ -173,7 +173,7 @@ void Write(const Path& path, Json fields, const char* otherwise) {
                        otherwise,
                    {path.collection, path.id, fields.Write(), time});
   });
-  hasWritten = true;
+  isDue = true;
 }
 
 void Change(const Path& path, const std::string& field, const Json& value) {
@@ -195,7 +195,7 @@ void Change(const Path& path, const std::string& field, const Json& value) {
     SharedFile::Do("UPDATE documents SET fields = ?, time = ? WHERE collection = ? AND id = ?",
                    {fields.Write(), time, path.collection, path.id});
   });
-  hasWritten = true;
+  isDue = true;
 }
 
 }  // namespace
@@ -220,7 +220,7 @@ engine::Task<> Remove(std::string path) {
   const Path removed = Split(path);
   SharedFile::Do("UPDATE documents SET fields = NULL WHERE collection = ? AND id = ?",
                  {removed.collection, removed.id});
-  hasWritten = true;
+  isDue = true;
 }
 engine::Task<List<Document>> Read(std::string collection) {
   co_await Reach("Read");
@@ -233,7 +233,7 @@ void Forget(const std::string& player) {
       "UPDATE documents SET fields = NULL WHERE fields IS NOT NULL AND (INSTR(collection, ?1)"
       " OR (INSTR(fields, '\"' || ?1 || '\"') AND NOT collection GLOB 'QMPlayers/*/Sharing'))",
       {player});
-  hasWritten = true;
+  isDue = true;
 }
 
 // Listening
@@ -242,7 +242,7 @@ struct Listening {
   Ref<engine::Component> owner;
   std::string collection, order;
   Told told;
-  std::optional<State> last;  // what was told; none while there is no network
+  std::optional<State> last;  // what was told
 };
 
 namespace {
@@ -257,26 +257,25 @@ void Tell(Listening& listener) {
   engine::Guarded(listener.owner.Get(), "listener", [&] { listener.told(all); });
 }
 
-void TellAll(bool hasChanged) {
+void TellAll() {
   const auto snapshot = listeners;
   for (const auto& some : snapshot)
-    if (const Listener listener = some.lock(); listener && listener->owner && (hasChanged || !listener->last))
-      Tell(*listener);
+    if (const Listener listener = some.lock(); listener && listener->owner) Tell(*listener);
 }
 
 engine::Task<> Watch() {
-  for (long version = 0; !listeners.empty();) {
+  long version = 0;
+  while (!listeners.empty()) {
     co_await engine::NextFrame();
     std::erase_if(listeners, [](const auto& some) { return some.expired() || !some.lock()->owner; });
-    if (!engine::Web::IsReachable()) {
-      for (const auto& some : listeners) some.lock()->last.reset();
-      continue;
-    }
     try {
       const long before = std::exchange(version, SharedFile::Version());
-      TellAll(std::exchange(hasWritten, false) || version != before);
+      isDue = isDue || version != before;
+      if (!isDue || !engine::Web::IsReachable()) continue;
+      isDue = false;
+      TellAll();
     } catch (const std::exception& error) {
-      version = 0;  // the file is locked or was damaged: in the next frame all is looked at again
+      isDue = true;  // the file is locked or was damaged: in the next frame all is looked at again
       engine::Log::Error(error.what());
     }
   }
@@ -292,6 +291,7 @@ Listener Listen(engine::Component* owner, std::string collection, std::string or
                                                               .told = std::move(told),
                                                               .last = {}});
   listeners.push_back(listener);
+  isDue = true;
   if (listeners.size() == 1) Watch();
   return listener;
 }

@@ -37,16 +37,16 @@ std::vector<SharedFile::Row> Take(const std::string& token) {
 
 engine::Task<> Receive(std::string token) {
   if (!openedBy.empty()) OnReceived.Raise({.sender = {}, .type = openedBy, .title = {}, .body = {}, .isOpened = true});
-  for (long version = 0, before = -1;;) {
+  for (long seen = 0;;) {
     co_await engine::NextFrame();
-    if (!engine::Web::IsReachable()) continue;
     try {
-      version = SharedFile::Version();
-      if (version == std::exchange(before, version)) continue;
+      const long version = SharedFile::Version();
+      if (version == seen || !engine::Web::IsReachable()) continue;
+      seen = version;
       for (const SharedFile::Row& row : Take(token))
         OnReceived.Raise({.sender = row[0].Text(), .type = row[1].Text(), .title = title, .body = row[2].Text()});
     } catch (const std::exception& error) {
-      before = -1;  // the file is locked: what has come is taken later
+      seen = 0;  // the file is locked: what has come is taken later
       engine::Log::Error(error.what());
     }
   }
