@@ -10,7 +10,7 @@ COMPONENT(QM_Common::QM_Level_912::HintManager_912)
 
 namespace QM_Common::QM_Level_912 {
 
-// What was found is looked at before the player leaves a room: tin, album, and the lamp once all of its parts are there.
+// What was found is looked at before the player leaves a room: tin, album, and the lamp once it has all its parts.
 
 void HintManager_912::ShowBGHint() {
   const Hint next = Current();

@@ -4,7 +4,8 @@
 
 namespace QM_Common::QM_Level_912 {
 
-// The story of level 912: Klara's last sky rises again when the dome is dark, the lamp has its plates and the gear turns.
+// The story of level 912: Klara's last sky rises again once the dome is dark, its lamp has its plates and its gear
+// turns.
 class LevelManager_912 : public LevelScript {
  public:
   Ref<Object> EndScene;
@@ -51,8 +52,8 @@ class LevelManager_912 : public LevelScript {
   FIELDS(EndScene, SH0, Pro, puzzleManager, ClueHide, HG_B, solvingManager, Base, baseCutsceneManager,
          hiddenGameManager)
   OPERATIONS(PresetShow, BG1_Lever, CanDrag, ScrewReturn, ClosePro, AllEnd, PlayDialog, SkipPuzzle, PuzzleCompleted,
-             RemoveVaccum, ActivateSolving, PieceCount, OnInnerPannelClue, BG3_SolvingCompleted, BG3_HiddenGameCompleted,
-             BaseClueViewed, BaseCompleted, ChangeSelectedHint, Task, LevelEnd)
+             RemoveVaccum, ActivateSolving, PieceCount, OnInnerPannelClue, BG3_SolvingCompleted,
+             BG3_HiddenGameCompleted, BaseClueViewed, BaseCompleted, ChangeSelectedHint, Task, LevelEnd)
 
  private:
   void Replay() override;

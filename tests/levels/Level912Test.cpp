@@ -1,0 +1,83 @@
+#include "tests/levels/LevelPlayer.h"
+#include "tests/levels/boards/Packing.h"
+
+// Klara's last sky rises for whoever follows the hints, whatever happened before.
+
+namespace {
+
+class Level912 : public testing::Test {
+ protected:
+  Player game{"QM_912"};
+  LevelPlayer player{game};
+
+  Level912() {
+    player.solutions["plates"] = [this] {
+      Packing::SolvePlates(game);
+      game.WaitUntil([this] { return game.IsActive("plates/pages/solved"); });
+    };
+    player.solutions["colours"] = [this] {
+      for (const char* const knob : {"blue-123", "yellow-24", "blue-45", "yellow-56"})
+        game.Click(std::string("colours/") + knob);
+      game.WaitUntil([this] { return game.IsActive("host/solved"); });
+    };
+  }
+
+  void Press(const std::string& thing) {
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(1);
+  }
+  void CapProjectors() {
+    for (const char* const side : {"north", "east", "south", "west"}) Press(side);
+  }
+  void Use(const std::string& item, const std::string& place) {
+    game.Drag(player.SlotOf(item), place);
+    game.Wait(1.2f);
+  }
+  void MendGear() {
+    Press("T0");
+    Use("cog", "aim5");
+    Use("belt", "aim6");
+    Press("bracket");
+    Use("screw", "aim8");
+    Use("screw", "aim9");
+    Use("power cable", "aim10");
+  }
+};
+
+}  // namespace
+
+TEST_F(Level912, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
+
+TEST_F(Level912, LosesNothingToWhoeverSkipsEachBoard) {
+  player.skips = true;
+  player.FollowHints();
+}
+
+TEST_F(Level912, GoesOnWhereThePlayerLeft) {
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_F(Level912, IsFinishedFromAnyState) {
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
+
+TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
+  player.skips = true;
+  while (player.SlotOf("star lamp").empty()) player.FollowHint();
+  while (game.IsActive("frame/border")) {
+    if (game.IsActive("frame/border/close")) game.Click("frame/border/close");
+    game.Wait(0.5f);
+  }
+  Press("back3");
+  CapProjectors();
+  game.Reopen();
+  Press("back1");
+  MendGear();
+  EXPECT_FALSE(game.IsActive("/sky"));  // its lamp still lacks the plates
+  game.Reopen();
+  player.FollowHints();
+}
