@@ -110,6 +110,8 @@ TEST_F(ChapterPages, AreJudgedByTheirPlayers) {
 
 TEST_F(ChapterPages, LeadToOtherGames) {
   OpenGames();
+  game.TurnWheel("mystery/cards/canvora", -10);
+  game.WaitFor("games/frame/list/all/more");
   game.Click("games/frame/list/all/more");
   game.WaitFor("more-games/frame/close");  // it drops in from above
   game.Wait(0.5f);

@@ -2,12 +2,23 @@
 
 #include <fstream>
 
+#include "level/SaveManager.h"
+#include "tests/state/Saved.h"
+
 MiniGame::MiniGame(int number, Here here) : Player("QM_EarnedCoins_P" + std::to_string(number), here), number(number) {
   WaitFor("rules/paper/ok", 20, here);
   Click("rules/paper/ok", here);
 }
 
 int MiniGame::Level(Here here) { return std::stoi(Read("frame/level/number: Text.text", here)); }
+
+void MiniGame::GoTo(int state, Here here) {
+  const std::string file = "Earned Coins/" + Read("EarnedCoinsPuzzleManager.CurrentPuzzleName", here) + "_Data.json";
+  Quit(here);
+  auto record = Saved<QM_Common::EarnedCoinsPuzzleManagerData>(*this, file);
+  record.currentPuzzleState = state;
+  Save(*this, file, record);
+}
 
 void MiniGame::Win(const std::string& board, const Moves& moves, Here here) {
   const int level = Level(here);

@@ -18,7 +18,8 @@ class MiniGame : public Player {
   // Opens the game alone, "QM_EarnedCoins_P<number>", and has read its rules.
   explicit MiniGame(int number, Here here = Here::current());
 
-  int Level(Here here = Here::current());  // the frame shows it
+  int Level(Here here = Here::current());             // the frame shows it
+  void GoTo(int state, Here here = Here::current());  // opened again, it has this saved level
   // Wins the level with these moves, collects the stars, and waits for the next level.
   void Win(const std::string& board, const Moves& moves, Here here = Here::current());
   // Every level by its solution, a line of tests/minigames/solutions/p<number>.txt. What it fails at says the level.
