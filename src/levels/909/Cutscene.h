@@ -1,27 +1,19 @@
 #pragma once
-#include "engine/Component.h"
-#include "level/Names.h"
-
-namespace QM_Common {
-class BaseCutsceneManager;
-}
+#include "levels/LastScene.h"
 
 namespace QM_Common::QM_Level_909 {
 
 class LevelManager_909;
 
-// Stands beside the animator that plays how Mara finds Emil.
-class Cutscene : public engine::Component {
+// How Mara finds Emil.
+class Cutscene : public LastScene {
  public:
-  Ref<BaseCutsceneManager> baseCutsceneManager;
   Ref<LevelManager_909> levelManager_909;
 
-  void PlayDialog(int id);
-  void IntroSkip();  // ends what is being said
-  void EndInvoke();
+  FIELDS(levelManager_909)
 
-  FIELDS(baseCutsceneManager, levelManager_909)
-  OPERATIONS(PlayDialog, IntroSkip, EndInvoke)
+ private:
+  LevelScript& Script() const override;
 };
 
 }  // namespace QM_Common::QM_Level_909

@@ -1,29 +1,21 @@
 #pragma once
-#include "engine/Component.h"
-#include "level/Names.h"
-
-namespace QM_Common {
-class BaseCutsceneManager;
-}
+#include "levels/LastScene.h"
 
 namespace QM_Common::QM_Level_916 {
 
 class LevelManager_916;
 
-// Stands beside the animator that plays how the miner lets Mara and Tom out.
-class Cutscene : public engine::Component {
+// How the miner lets Mara and Tom out.
+class Cutscene : public LastScene {
  public:
   static constexpr bool onlyFullName = true;
 
-  Ref<BaseCutsceneManager> baseCutsceneManager;
   Ref<LevelManager_916> levelManager_710;
 
-  void PlayDialog(int id);
-  void IntroSkip();  // ends what is being said
-  void EndInvoke();
+  FIELDS(levelManager_710)
 
-  FIELDS(baseCutsceneManager, levelManager_710)
-  OPERATIONS(PlayDialog, IntroSkip, EndInvoke)
+ private:
+  LevelScript& Script() const override;
 };
 
 }  // namespace QM_Common::QM_Level_916
