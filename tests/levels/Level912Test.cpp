@@ -68,10 +68,8 @@ TEST_F(Level912, IsFinishedFromAnyState) {
 TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
   player.skips = true;
   while (player.SlotOf("star lamp").empty()) player.FollowHint();
-  while (game.IsActive("frame/border")) {
-    if (game.IsActive("frame/border/close")) game.Click("frame/border/close");
-    game.Wait(0.5f);
-  }
+  game.Wait(1);  // the lamp flies into the bar
+  while (game.IsActive("frame/border/close")) Press("frame/border/close");
   Press("back3");
   CapProjectors();
   game.Reopen();
