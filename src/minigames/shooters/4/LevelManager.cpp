@@ -1,0 +1,35 @@
+#include "minigames/shooters/4/LevelManager.h"
+
+#include "engine/Class.h"
+#include "minigames/shooters/CannonController.h"
+
+COMPONENT(QM_Common::QM_Extra_4::LevelManager)
+
+namespace QM_Common::QM_Extra_4 {
+
+void LevelManager::OnFirstFrame() {
+  levelIndex = earnedPuzzleManager->GetCurrentEarnedCoinsPuzzleState();
+  if (!levels.IsIndex(levelIndex)) levelIndex = 0;
+  Play();
+}
+
+void LevelManager::Play() {
+  currentLevelNumText->Write(std::to_string(levelIndex + 1));
+  ballManager->Play(levels.Share(levelIndex));
+}
+
+void LevelManager::LoadNextLevel() {
+  levelIndex = (levelIndex + 1) % levels.Count();
+  earnedPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(levelIndex);
+  Play();
+}
+
+engine::Routine LevelManager::SkipBalls() {
+  if (!ballManager->IsReady()) co_return;
+  ballManager->cannonController->isPlayable = false;
+  ballManager->Clear();
+  co_await engine::Seconds(0.5f);
+  LoadNextLevel();
+}
+
+}  // namespace QM_Common::QM_Extra_4
