@@ -60,8 +60,8 @@ inline Shot Try(const Sky& sky, const Flight::Room& room, float angle, int color
   return shot;
 }
 
-// With the ball that is loaded, or the other one. `step` is how closely the player looks; a `hair` beside, in degrees, the
-// shot must end in the same cell.
+// With the ball that is loaded, or the other one. `step` is how closely the player looks; a `hair` beside, in degrees,
+// the shot must end in the same cell.
 inline Shot Best(const Sky& sky, const Flight::Room& room, int loaded, int spare, float step = 1, float hair = 0) {
   Shot best{.worth = -1000};
   for (const int color : {loaded, spare})

@@ -16,8 +16,9 @@ struct Plan {
   std::string colors;
   int least, most;  // shots
 };
-const Plan plans[] = {{3, "516", 12, 14},  {4, "257", 13, 16},  {4, "063", 15, 18},   {5, "175", 17, 20},  {5, "3652", 19, 23},
-                      {6, "7154", 21, 26}, {6, "0576", 24, 29}, {7, "2635", 27, 32},  {7, "15732", 30, 36}, {8, "65071", 33, 40}};
+const Plan plans[] = {{3, "516", 12, 14},   {4, "257", 13, 16},  {4, "063", 15, 18},  {5, "175", 17, 20},
+                      {5, "3652", 19, 23},  {6, "7154", 21, 26}, {6, "0576", 24, 29}, {7, "2635", 27, 32},
+                      {7, "15732", 30, 36}, {8, "65071", 33, 40}};
 
 // Clumps of one colour, and some holes; the left half mirrors the right one.
 std::vector<std::string> Draw(const Plan& plan, levels::Chance& chance) {
@@ -35,8 +36,11 @@ std::vector<std::string> Draw(const Plan& plan, levels::Chance& chance) {
     std::string line(static_cast<size_t>(length), ' ');
     for (int column = 0; column <= (length - 1) / 2; ++column) {
       const float x = static_cast<float>(length - 1) / 2 - static_cast<float>(column);
-      const auto distance = [&](const Clump& clump) { return std::hypot(clump.x - x, clump.y - static_cast<float>(row)); };
-      const Clump& nearest = *std::min_element(clumps.begin(), clumps.end(), [&](const Clump& a, const Clump& b) { return distance(a) < distance(b); });
+      const auto distance = [&](const Clump& clump) {
+        return std::hypot(clump.x - x, clump.y - static_cast<float>(row));
+      };
+      const Clump& nearest = *std::min_element(
+          clumps.begin(), clumps.end(), [&](const Clump& a, const Clump& b) { return distance(a) < distance(b); });
       const bool isHole = row > 0 && chance.Below(100) < 4 + 5 * row;
       line[static_cast<size_t>(column)] = line[static_cast<size_t>(length - 1 - column)] = isHole ? ' ' : nearest.color;
     }
@@ -50,7 +54,8 @@ Sky Hang(const std::vector<std::string>& rows) {
   for (size_t row = 0; row < rows.size(); ++row)
     for (size_t column = 0; column < rows[row].size(); ++column)
       if (rows[row][column] != ' ') {
-        const lanterns::Vector2 place{-3.9f + 0.65f * (static_cast<float>(column) + (row % 2 ? 0.5f : 0)), 5 - 0.5f * static_cast<float>(row)};
+        const lanterns::Vector2 place{-3.9f + 0.65f * (static_cast<float>(column) + (row % 2 ? 0.5f : 0)),
+                                      5 - 0.5f * static_cast<float>(row)};
         sky.places.push_back(lanterns::HexGrid().CentreAt(place));
         sky.colors.push_back(rows[row][column] - '0');
         sky.isTop.push_back(row == 0);
@@ -69,10 +74,13 @@ Play Clear(Sky sky, const std::string& balls, int most, float misses, levels::Ch
   int loaded = balls[0] - '0', spare = balls[1] - '0';
   for (size_t next = 2; !sky.places.empty(); ++next) {
     if (play.shots == most) return {};
-    Shot shot = misses > 0 ? lanterns::Best(sky, room, loaded, spare, 3) : lanterns::Best(sky, room, loaded, spare, 1, 0.4f);
+    Shot shot =
+        misses > 0 ? lanterns::Best(sky, room, loaded, spare, 3) : lanterns::Best(sky, room, loaded, spare, 1, 0.4f);
     if (shot.isSpare) std::swap(loaded, spare);
-    if (misses > 0) shot = lanterns::Try(sky, room, shot.angle + misses * static_cast<float>(chance.Between(-10, 10)) / 10, loaded);
-    play.solution += (play.shots++ ? " " : "") + std::string(shot.isSpare ? "x" : "") + std::to_string(static_cast<int>(shot.angle));
+    if (misses > 0)
+      shot = lanterns::Try(sky, room, shot.angle + misses * static_cast<float>(chance.Between(-10, 10)) / 10, loaded);
+    play.solution +=
+        (play.shots++ ? " " : "") + std::string(shot.isSpare ? "x" : "") + std::to_string(static_cast<int>(shot.angle));
     loaded = balls[next % balls.size()] - '0';
     sky = std::move(shot.after);
   }
@@ -111,14 +119,16 @@ int main() {
       if (play.shots < plan.least) continue;
       const int enough = EnoughFor(0.9f - 0.04f * static_cast<float>(level), sky, balls, 2 * play.shots, chance);
       if (enough == 0) continue;
-      json += std::string(level ? ",\n" : "") + "  { \"maxBall\": " + std::to_string(std::max(enough, play.shots * 13 / 10)) +
-              ", \"balls\": \"" + balls + "\", \"rows\": [";
+      json += std::string(level ? ",\n" : "") +
+              "  { \"maxBall\": " + std::to_string(std::max(enough, play.shots * 13 / 10)) + ", \"balls\": \"" + balls +
+              "\", \"rows\": [";
       for (const std::string& row : rows) json += (&row == &rows[0] ? "\n    \"" : ",\n    \"") + row + "\"";
       json += "] }";
       solutions.push_back(play.solution);
     }
   levels::WritePart(4, "levels",
                     "// Made by tools/make-p4-levels.cpp\n{ \"name\": \"levels\", \"components\": { "
-                    "\"QM_Common::QM_Extra_4::LevelManager\": { \"levels\": [\n" + json + " ] } } }\n");
+                    "\"QM_Common::QM_Extra_4::LevelManager\": { \"levels\": [\n" +
+                        json + " ] } } }\n");
   levels::WriteSolutions(4, solutions);
 }

@@ -13,19 +13,19 @@ class BallBoard : public engine::Component {
 
   HexGrid gridHex;
 
-  virtual void BallShot() = 0;                   // the holder is empty
+  virtual void BallShot() = 0;  // the holder is empty
   virtual void CheckBall(BallColor& landed) = 0;
 
   List<Ref<BallColor>> Balls() const;
-  std::vector<engine::Vector2> Places() const;             // of the same, in their order
-  List<Ref<BallColor>> OnLine(const Object& line) const;   // those at its height
+  std::vector<engine::Vector2> Places() const;            // of the same, in their order
+  List<Ref<BallColor>> OnLine(const Object& line) const;  // those at its height
 
   FIELDS(gridHex)
 
  protected:
-  void Hang(BallColor& ball);                              // in the cell where it is
+  void Hang(BallColor& ball);                                 // in the cell where it is
   List<Ref<BallColor>> GroupOf(const BallColor& ball) const;  // it and what is joined with it by its own colour
-  List<Ref<BallColor>> Loose() const;                      // joined with nothing that hangs in the top row
+  List<Ref<BallColor>> Loose() const;                         // joined with nothing that hangs in the top row
 };
 
 }  // namespace QM_Common::Shooters

@@ -16,14 +16,15 @@ void BallHolder::Put(Object& ball, Object& into) {
   ball.SetLocalAngles({});
 }
 
-bool BallHolder::WasAimed() const {
-  if (!engine::Pointer::WasReleased() || engine::Pointer::FingerCount() > 1) return false;
+bool BallHolder::WasAimed() {
+  const int before = std::exchange(fingerCount, engine::Pointer::FingerCount());
+  if (!engine::Pointer::WasReleased() || std::max(before, fingerCount) > 1) return false;
   const engine::Vector2 at = cannonController->PointerPlace();
   return at.x > leftWall->Position().x && at.x < rightWall->Position().x && at.y > ballExchangeLimit->Position().y;
 }
 
 void BallHolder::OnFrame() {
-  if (!isballSpawned || !cannonController->isPlayable || !WasAimed()) return;
+  if (!WasAimed() || !isballSpawned || !cannonController->isPlayable) return;
   Object& ball = Owner().Child(0);
   ball.SetParent(board->Owner().Parent());
   isballSpawned = false;

@@ -24,7 +24,9 @@ class BallHolder : public engine::Component {
   FIELDS(leftWall, rightWall, topWall, ballExchangeLimit, cannonController, board)
 
  private:
-  bool WasAimed() const;
+  bool WasAimed();  // with one finger, which was let go now
+
+  int fingerCount = 0;
 };
 
 }  // namespace QM_Common::Shooters

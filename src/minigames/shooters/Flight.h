@@ -17,7 +17,8 @@ struct HexGrid {
   FIELDS(cellSize)
 };
 
-// The way of a ball that was shot: straight on, thrown back by the side walls, until it touches another ball or the top.
+// The way of a ball that was shot: straight on, thrown back by the side walls, until it touches another ball or the
+// top.
 struct Flight {
   engine::Vector2 at;
   float turn = 0;  // degrees from straight up, to the left

@@ -38,8 +38,8 @@ void BallManager::HangLevel() {
       if (digit == ' ') continue;
       BallColor& ball = *NewBall(digit, Owner()).Get<BallColor>();
       // Cells of odd rows lie half a cell further right.
-      ball.Owner().SetPosition(start + engine::Vector2{gridHex.cellSize.x * (column + (row % 2 ? 0.5f : 0)),
-                                                       -gridHex.RowHeight() * row});
+      ball.Owner().SetPosition(
+          start + engine::Vector2{gridHex.cellSize.x * (column + (row % 2 ? 0.5f : 0)), -gridHex.RowHeight() * row});
       ball.isTopConnected = row == 0;
     }
   ballIndex = 0;
