@@ -21,6 +21,7 @@
 #include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Numbers.h"
+#include "engine/Pointer.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
@@ -217,6 +218,34 @@ void DrawPage(benchmark::State& state, const Page& page) {
 BENCHMARK_CAPTURE(DrawPage, home, home)->Name("draw home, ms")->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(DrawPage, path, path)->Name("draw the path of levels, ms")->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(DrawPage, end, end)->Name("draw the end of a level, ms")->Unit(benchmark::kMillisecond);
+
+// What a second costs while the player looks at home, where a button and the moon's light pulse, or swipes along the
+// path. Without a graphics card, but with a window.
+void Second(benchmark::State& state, const Page& page) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  Begin();
+  engine::Renderer::OpenWindow("bench");
+  Open(page);
+  constexpr int frames = 60;
+  for (int i = 0; i < 5 * frames; ++i) engine::Loop::Frame(1.0 / frames);
+  double worked = 0;
+  constexpr engine::Vector2 begin{900, 300};
+  for (auto _ : state) {
+    const double before = MillisecondsOfThisThread();
+    if (page.isPath) engine::Pointer::Press(0, begin);
+    for (int i = 0; i < frames; ++i) {
+      if (page.isPath) engine::Pointer::Move(0, begin - engine::Vector2{10, 0} * static_cast<float>(i));
+      engine::Loop::Frame(1.0 / frames);
+    }
+    if (page.isPath) engine::Pointer::Release(0, begin - engine::Vector2{10, 0} * frames);
+    worked = MillisecondsOfThisThread() - before;
+  }
+  engine::Renderer::Close();
+  state.counters["at most"] = 100;
+  state.counters["measured"] = worked;
+}
+BENCHMARK_CAPTURE(Second, home, home)->Name("a second at home, ms")->Iterations(1);
+BENCHMARK_CAPTURE(Second, path, path)->Name("a second of swiping along the path, ms")->Iterations(1);
 
 // What a room costs while somebody looks at it, in a window of a machine without a graphics card: when nothing moves,
 // when a hint's ring does, and when the window is minimised meanwhile.

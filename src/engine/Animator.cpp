@@ -77,7 +77,9 @@ void Animator::Advance(float seconds) {
   const bool isOver = !IsPlaying() && nextEvent == clip->events.Count();
   if (isOver && clip->next.empty()) return;
   const float reached = at + seconds;
-  if (!isOver) Pose(*clip, std::min(reached, clip->length));
+  const float step = clip->rate > 0 && clip->rate < 60 ? 1 / clip->rate : 0;
+  if (!isOver)
+    Pose(*clip, reached >= clip->length ? clip->length : step > 0 ? reached - std::fmod(reached, step) : reached);
   // An event may stop the animator, start a clip or hide the object: what has been raised is behind it for good.
   const unsigned start = starts;
   while (nextEvent < clip->events.Count() && clip->events[nextEvent].at <= reached) {

@@ -30,7 +30,7 @@ struct Clip {
   std::string name;
   std::string trigger;  // starts the clip; when empty, the name does
   float length = 0;     // seconds
-  float rate = 60;      // frames a second, for code that counts a clip in frames
+  float rate = 60;      // frames a second, for code that counts a clip in frames; with fewer than 60 it moves in steps
   bool loops = false;
   std::string next;  // the clip that starts at the end of this one
   List<Track> tracks;

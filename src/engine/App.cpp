@@ -4,6 +4,7 @@
 #include <pwd.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <chrono>
 #include <csignal>
 #include <cstdlib>
@@ -21,6 +22,7 @@
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "engine/Schedule.h"
 #include "engine/Sound.h"
 #include "engine/Time.h"
 
@@ -110,16 +112,34 @@ void Hear(const SDL_Event& event) {
   }
 }
 
+// While nothing moves in the picture, there is no hurry until somebody touches something or a call is due. True when
+// somebody has.
+bool Rest() {
+  constexpr int fewFrames = 3;      // in which what begins must have moved something
+  constexpr double longest = 0.05;  // what the game only looks out for is found that late
+  static int restless = 0;
+  if (--restless > 0 || Renderer::StillFrames() < fewFrames || Loop::IsQuitting()) return false;
+  const double due = Schedule::SecondsToNext();
+  const double seconds = std::min(due, longest) - 1.0 / Time::FrameRate();
+  const bool isTouched = seconds > 0 && SDL_WaitEventTimeout(nullptr, static_cast<int>(seconds * 1000));
+  if (isTouched || due <= longest) restless = fewFrames;
+  return isTouched;
+}
+
 void RunInWindow(const SceneLoad& first) {
   using Clock = std::chrono::steady_clock;
   auto last = Clock::now();
-  while (!Loop::IsQuitting() && !first.HasFailed()) {
-    for (SDL_Event event; SDL_PollEvent(&event);) Hear(event);
-    if (signalled) Loop::Quit();
+  const auto frame = [&last] {
     const auto now = Clock::now();
     Loop::Frame(std::chrono::duration<double>(now - last).count());
     last = now;
-    std::this_thread::sleep_until(now + std::chrono::microseconds(1000000 / Time::FrameRate()));
+  };
+  while (!Loop::IsQuitting() && !first.HasFailed()) {
+    for (SDL_Event event; SDL_PollEvent(&event);) Hear(event);
+    if (signalled) Loop::Quit();
+    frame();
+    std::this_thread::sleep_until(last + std::chrono::microseconds(1000000 / Time::FrameRate()));
+    if (Rest()) frame();  // the time that has passed is not that of what begins now
   }
 }
 

@@ -217,7 +217,13 @@ void Turn(bool upright) {
 
 bool IsOpen() { return opened != nullptr; }
 
+namespace {
+int stillFrames = 0;
+}
+int StillFrames() { return stillFrames; }
+
 void Frame() {
+  ++stillFrames;
   if (!opened || opened->output.IsHidden()) return;
   opened->textures.NextFrame();
   Collection collection(opened->textures);
@@ -229,6 +235,7 @@ void Frame() {
   const std::vector<SDL_Rect> changed =
       opened->shown ? ChangedParts(*opened->shown, shapes) : std::vector{Output::Whole()};
   if (changed.empty()) return;
+  stillFrames = 0;
   for (const SDL_Rect& part : changed) DrawPart(shapes, part);
   opened->output.Show(changed);
   opened->shown = std::move(shapes);

@@ -88,6 +88,16 @@ void RunDue() {
   Run(due);
 }
 
+double SecondsToNext() {
+  double seconds = std::numeric_limits<double>::max();
+  for (const auto& entry : entries)
+    if (entry->wait.what == Wait::For::RealTime)
+      seconds = std::min(seconds, entry->due - Time::Real());
+    else if (entry->wait.what == Wait::For::GameTime && Time::Scale() > 0)
+      seconds = std::min(seconds, (entry->due - Time::Now()) / Time::Scale());
+  return std::max(0.0, seconds);
+}
+
 void RunEndOfFrame() {
   std::vector<std::shared_ptr<Entry>> due;
   std::copy_if(entries.begin(), entries.end(), std::back_inserter(due),

@@ -20,7 +20,8 @@ void Add(Entry entry);
 void Cancel(const ListenerKey& key);  // delayed calls of that method
 void CancelAll(const Entity* owner);  // delayed calls of that component
 bool IsWaiting(const ListenerKey& key);
-void RunDue();  // routines and calls whose time has come
+void RunDue();           // routines and calls whose time has come
+double SecondsToNext();  // in real time, until one that waits for a time is due
 void RunEndOfFrame();
 void Clear();  // at the end of the program, while all that the waiting ones hold is still there
 

@@ -1,6 +1,7 @@
 #include "engine/Shape.h"
 
 #include <algorithm>
+#include <array>
 #include <numbers>
 
 namespace engine::Renderer {
@@ -39,8 +40,16 @@ bool Quad::IsRectangle() const {
 }
 
 bool operator==(const Shape& a, const Shape& b) {
-  return a.texture == b.texture && a.quad == b.quad && a.color == b.color && a.opaque == b.opaque &&
-         SDL_RectEquals(&a.window, &b.window) && a.corners == b.corners;
+  const auto bytes = [](const Color& color) {
+    return std::array{Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a)};
+  };
+  if (a.texture != b.texture || a.opaque != b.opaque || !SDL_RectEquals(&a.window, &b.window) ||
+      a.corners != b.corners || (a.color != b.color && bytes(a.color) != bytes(b.color)))
+    return false;
+  if (a.quad == b.quad) return true;
+  if (!a.corners.empty() || !a.quad.IsUpright() || !b.quad.IsUpright()) return false;
+  const SDL_Rect one = PlaceOf(a.quad), other = PlaceOf(b.quad);
+  return SDL_RectEquals(&one, &other);
 }
 
 SDL_Rect Shape::Visible() const {
@@ -89,16 +98,35 @@ void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& par
   if (quad.IsUpright()) {
     const SDL_Rect place = PlaceOf(quad);
     const Textures::Scaled scaled = textures.InSize(*texture, place.w, place.h);
-    SDL_RenderCopy(renderer, prepare(scaled.texture), &scaled.part, &place);
+    const int first = texture->fullRows.begin, last = texture->fullRows.end;
+    if (scaled.texture != pixels || place.h != texture->height || first == last || color.a < 1) {
+      SDL_RenderCopy(renderer, prepare(scaled.texture), &scaled.part, &place);
+      return;
+    }
+    const auto copyRows = [&](int begin, int end, SDL_BlendMode how) {
+      if (begin == end) return;
+      const SDL_Rect rows{0, begin, place.w, end - begin}, there{place.x, place.y + begin, place.w, end - begin};
+      SDL_SetTextureBlendMode(pixels, how);
+      SDL_RenderCopy(renderer, pixels, &rows, &there);
+    };
+    prepare(pixels);
+    copyRows(0, first, blend);
+    copyRows(first, last, SDL_BLENDMODE_NONE);
+    copyRows(last, place.h, blend);
     return;
   }
   const Vector2 length{quad.across.Length(), quad.down.Length()};
   const Vector2 middle = quad({0.5f, 0.5f});
   const SDL_FRect place{middle.x - length.x / 2, middle.y - length.y / 2, length.x, length.y};
   const bool isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
-  SDL_RenderCopyExF(renderer, prepare(pixels), nullptr, &place,
-                    std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi, nullptr,
-                    isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+  const double angle = std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi;
+  const SDL_RendererFlip flip = isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
+  if (SDL_Texture* const kept = opaque ? nullptr : textures.Turned(*texture, place, angle, flip)) {
+    const SDL_Rect there = Textures::PlaceOfTurned(place);
+    SDL_RenderCopy(renderer, prepare(kept), nullptr, &there);
+    return;
+  }
+  SDL_RenderCopyExF(renderer, prepare(pixels), nullptr, &place, angle, nullptr, flip);
 }
 
 void Shape::Fill(engine::Fill way, float filled) {

@@ -31,7 +31,7 @@ struct Shape {
   void Fill(engine::Fill way, float filled);  // leaves only the filled part of it
   SDL_Rect Visible() const;                                                           // the pixels that it may touch
   bool Hides(const SDL_Rect& part) const;  // whether nothing behind it can be seen in that part
-  friend bool operator==(const Shape& a, const Shape& b);
+  friend bool operator==(const Shape& a, const Shape& b);  // draw the same pixels
 
  private:
   void DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels, const std::vector<Vector2>& fan) const;

@@ -1,6 +1,7 @@
 #include "engine/Textures.h"
 
 #include <algorithm>
+#include <cmath>
 #include <span>
 #include <stdexcept>
 
@@ -20,8 +21,18 @@ std::span<Uint32> PixelsOf(SDL_Surface& surface) {
   return {static_cast<Uint32*>(surface.pixels), static_cast<size_t>(surface.pitch) / 4 * surface.h};
 }
 
-bool IsOpaque(SDL_Surface& surface) {
-  return std::ranges::all_of(PixelsOf(surface), [](Uint32 pixel) { return pixel >> 24 == 255; });
+bool IsOpaque(std::span<const Uint32> pixels) {
+  return std::ranges::all_of(pixels, [](Uint32 pixel) { return pixel >> 24 == 255; });
+}
+
+void FindFullRows(SDL_Surface& surface, Textures::Texture& texture) {
+  const size_t row = static_cast<size_t>(surface.pitch) / 4;
+  for (int begin = 0, y = 0; y < surface.h; ++y) {
+    if (!IsOpaque(PixelsOf(surface).subspan(y * row, surface.w)))
+      begin = y + 1;
+    else if (y + 1 - begin > texture.fullRows.end - texture.fullRows.begin)
+      texture.fullRows = {begin, y + 1};
+  }
 }
 
 // Unseen pixels take the colour beside them; otherwise turned and scaled pictures would get dark edges.
@@ -47,7 +58,8 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
   if (!isNew) return texture;
   const Renderer::Owned<SDL_Surface, SDL_FreeSurface> surface(make());
   if (!surface) return texture;
-  texture.opaque = IsOpaque(*surface);
+  texture.opaque = IsOpaque(PixelsOf(*surface));
+  if (!texture.opaque) FindFullRows(*surface, texture);
   if (!texture.opaque) SpreadColors(*surface);
   texture.pixels.reset(SDL_CreateTextureFromSurface(renderer, surface.get()));
   if (!texture.pixels) throw std::runtime_error(SDL_GetError());
@@ -64,7 +76,8 @@ void Textures::ForgetUnseen() {
 
 Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
   SDL_Texture* const whole = texture.pixels.get();
-  const SDL_Rect all{0, 0, width, height}, most = Renderer::Output::Whole();
+  const SDL_Rect all{0, 0, width, height}, screen = Renderer::Output::Whole();
+  const SDL_Rect most{0, 0, screen.w * 5 / 4, screen.h * 5 / 4};  // a room grows behind what opens
   if (isCard || (width == texture.width && height == texture.height))
     return {whole, {0, 0, texture.width, texture.height}};
   const bool isSame = width == texture.wantedWidth && height == texture.wantedHeight;
@@ -90,20 +103,61 @@ Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
   return {texture.scaled.get(), all};
 }
 
-void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height) {
+// SDL places what it turns at whole pixels. The copy has room for every angle around the middle.
+SDL_Rect Textures::PlaceOfTurned(const SDL_FRect& place) {
+  const int width = static_cast<int>(place.w), height = static_cast<int>(place.h);
+  const int side = static_cast<int>(std::hypot(width, height)) + 4;
+  return {static_cast<int>(place.x) - (side - width) / 2, static_cast<int>(place.y) - (side - height) / 2, side, side};
+}
+
+SDL_Texture* Textures::Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip) {
+  if (isCard) return nullptr;
+  const int width = static_cast<int>(place.w), height = static_cast<int>(place.h);
+  auto turn = std::ranges::find_if(texture.turns, [&](const Turn& known) {
+    return known.width == width && known.height == height && known.angle == angle && known.flip == flip;
+  });
+  if (turn == texture.turns.end()) {
+    std::erase_if(texture.turns, [&](const Turn& known) { return known.lastFrame < frame - 1; });
+    texture.turns.push_back({width, height, angle, flip, frame, frame, nullptr});
+    return nullptr;
+  }
+  turn->lastFrame = frame;
+  if (turn->pixels || turn->wantedSince == frame) return turn->pixels.get();
+  const SDL_Rect whole = PlaceOfTurned(place);
+  turn->pixels.reset(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, whole.w, whole.h));
+  if (!turn->pixels) return nullptr;
+  const SDL_FRect inside{static_cast<float>(static_cast<int>(place.x) - whole.x),
+                         static_cast<float>(static_cast<int>(place.y) - whole.y), place.w, place.h};
+  BeginCopy(texture, turn->pixels.get());
+  SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_NONE);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
+  SDL_RenderClear(renderer);
+  SDL_RenderCopyExF(renderer, texture.pixels.get(), nullptr, &inside, angle, nullptr, flip);
+  SDL_SetRenderTarget(renderer, nullptr);
+  return turn->pixels.get();
+}
+
+void Textures::BeginCopy(Texture& texture, SDL_Texture* into) {
   SDL_Texture* const whole = texture.pixels.get();
   SDL_SetTextureBlendMode(whole, SDL_BLENDMODE_NONE);
   SDL_SetTextureColorMod(whole, 255, 255, 255);
   SDL_SetTextureAlphaMod(whole, 255);
   SDL_SetRenderTarget(renderer, into);
+}
+
+void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height) {
+  BeginCopy(texture, into);
   const SDL_Rect place{0, 0, width, height};
-  SDL_RenderCopy(renderer, whole, nullptr, &place);
+  SDL_RenderCopy(renderer, texture.pixels.get(), nullptr, &place);
   SDL_SetRenderTarget(renderer, nullptr);
 }
 
 size_t Textures::Bytes() const {
   size_t bytes = 0;
-  for (const auto& [name, texture] : textures) bytes += SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
+  for (const auto& [name, texture] : textures) {
+    bytes += SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
+    for (const Turn& turn : texture.turns) bytes += SizeOf(turn.pixels.get());
+  }
   return bytes;
 }
 

@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "engine/Output.h"
 
@@ -12,10 +13,22 @@ namespace engine {
 // The pictures and written texts that were drawn lately, ready for the renderer.
 class Textures {
  public:
+  // A copy that is turned, once it was drawn so before.
+  struct Turn {
+    int width, height;
+    double angle;
+    SDL_RendererFlip flip;
+    int wantedSince, lastFrame;
+    Renderer::Owned<SDL_Texture, SDL_DestroyTexture> pixels;
+  };
   struct Texture {
     Renderer::Owned<SDL_Texture, SDL_DestroyTexture> pixels, scaled;
     int width = 0, height = 0;
     bool opaque = false;  // no pixel lets anything through
+    struct {
+      int begin = 0, end = 0;
+    } fullRows;  // the most that lie together and let nothing through
+    std::vector<Turn> turns;
     int lastFrame = 0;
     int wantedWidth = 0, wantedHeight = 0, wantedSince = 0;  // the size in which it is shown, and since which frame
   };
@@ -32,12 +45,17 @@ class Textures {
   // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
   // whole, so that any part of it comes out the same. The answer holds until the next call.
   Scaled InSize(Texture& texture, int width, int height);
+  // The same for a picture that is turned about the middle of its place, and where that is drawn; none when it turns on
+  // or a card draws it.
+  SDL_Texture* Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip);
+  static SDL_Rect PlaceOfTurned(const SDL_FRect& place);
   bool Forget(const std::string& name) { return textures.erase(name) > 0; }
   void ForgetUnseen();  // what the last picture did not need
   void NextFrame() { ++frame; }
 
  private:
   size_t Bytes() const;
+  void BeginCopy(Texture& texture, SDL_Texture* into);
   void Scale(Texture& texture, SDL_Texture* into, int width, int height);
 
   SDL_Renderer* const renderer;
