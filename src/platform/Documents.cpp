@@ -1,6 +1,7 @@
 #include "platform/Documents.h"
 
 #include <algorithm>
+#include <map>
 #include <optional>
 #include <set>
 #include <span>
@@ -249,18 +250,26 @@ namespace {
 
 std::vector<std::weak_ptr<Listening>> listeners;
 
-void Tell(Listening& listener) {
-  State state = StateOf(listener.collection);
+void Tell(Listening& listener, const State& state) {
   if (listener.last && IsSame(*listener.last, state)) return;
   const List<Document> all = Understand(listener.collection, state, listener.order);
-  listener.last = std::move(state);
+  listener.last = state;
   engine::Guarded(listener.owner.Get(), "listener", [&] { listener.told(all); });
 }
 
+// Who has a hundred friends listens to as many chats: all are read in one go.
 void TellAll() {
+  Json collections = Json::MakeList();
+  for (const auto& some : listeners) collections.items.emplace_back(some.lock()->collection);
+  std::map<std::string, State> states;
+  for (SharedFile::Row& row : SharedFile::Do("SELECT id, fields, collection FROM documents WHERE fields IS NOT NULL AND"
+                                             " collection IN (SELECT value FROM json_each(?)) ORDER BY number",
+                                             {collections.Write()}))
+    states[row[2].Text()].push_back(std::move(row));
   const auto snapshot = listeners;
   for (const auto& some : snapshot)
-    if (const Listener listener = some.lock(); listener && listener->owner) Tell(*listener);
+    if (const Listener listener = some.lock(); listener && listener->owner)
+      Tell(*listener, states[listener->collection]);
 }
 
 engine::Task<> Watch() {

@@ -19,7 +19,7 @@ constexpr const char* people =
     " IIF(showsCountry OR key = ?1, state, '') AS state, IIF(showsCountry OR key = ?1, city, '') AS city FROM players)";
 constexpr const char* best = " ORDER BY stars DESC, levels DESC, age";
 
-constexpr int mostFound = 50, mostRanked = 100;
+constexpr size_t mostFound = 50, mostRanked = 100;
 
 // The world, or the country, state or city of the player; none when that isn't known.
 enum Scope { World, Country, State, City };
@@ -79,10 +79,16 @@ const Script findFriends("findfriends", nullptr, [](const Post& post) {
 const Script findPlayer("findplayer", nullptr, [](const Post& post) -> std::string {
   const std::string some = PeopleIn(post.Whole("SearchIndex"), post);
   if (some.empty()) return "ERROR";
+  // The names alone first: there may be thousands.
+  engine::Json found = engine::Json::MakeList();
+  for (const auto& row : SharedFile::Do("SELECT name, id FROM " + some + best, ValuesOf(post)))
+    if (found.items.size() < mostFound && engine::ContainsFolded(row[0].Text(), post["PlayerUserName"]))
+      found.items.push_back(row[1]);
   Rows rows;
-  int found = 0;
-  for (const auto& row : SharedFile::Do(friendRow + some + best, ValuesOf(post)))
-    if (found < mostFound && engine::ContainsFolded(row[1].Text(), post["PlayerUserName"])) rows.Add(row), ++found;
+  for (const auto& row :
+       SharedFile::Do(std::string(friendRow) + people + " WHERE id IN (SELECT value FROM json_each(?2))" + best,
+                      {post.Key(), found.Write()}))
+    rows.Add(row);
   return rows.Or("Player does not exist");
 });
 
@@ -110,32 +116,33 @@ const Script updateRequest("updatefriendrequest", "FriendPlayerID", [](const Pos
 
 // Ranks. "SearchBy" is the scope's digit, then 1 for friends only.
 
-std::string Ranked(const Post& post) {
+std::string RankedIn(const Post& post) {
   const std::string by = post["SearchBy"];
   int scope = -1;
   if (by.size() == 2) engine::ReadWhole(by.substr(0, 1), scope);
   const std::string some = PeopleIn(scope, post);
-  if (some.empty()) return "";
-  const char* among = by[1] == '1' ? " AND (id = ?2 OR id IN (SELECT friend FROM friends WHERE player = ?2))" : "";
-  return "(SELECT *, ROW_NUMBER() OVER (" + std::string(best) + ") AS rank FROM " + some + among + ")";
+  if (some.empty() || by[1] != '1') return some;
+  return some + " AND (id = ?2 OR id IN (SELECT friend FROM friends WHERE player = ?2))";
 }
 
 const Script getRank("getplayerfriendrank", nullptr, [](const Post& post) -> std::string {
-  const std::string ranked = Ranked(post);
-  if (ranked.empty()) return "ERROR";
-  const auto rows = SharedFile::Do("SELECT rank FROM " + ranked + " WHERE id = ?2", ValuesOf(post));
-  return rows.empty() ? "ERROR" : rows[0][0].Write();
+  const std::string some = RankedIn(post);
+  if (some.empty() || SharedFile::Do("SELECT 1 FROM " + some + " AND id = ?2", ValuesOf(post)).empty()) return "ERROR";
+  return SharedFile::Do("SELECT COUNT(*) FROM " + some +
+                            " AND (stars, levels, -age) >= (SELECT stars, levels, -rowid FROM players WHERE id = ?2)",
+                        ValuesOf(post))[0][0]
+      .Write();
 });
 
 const Script getRanks("getallplayersfriendsrank", nullptr, [](const Post& post) {
-  const std::string ranked = Ranked(post);
+  const std::string some = RankedIn(post);
   Rows rows;
-  if (!ranked.empty())
-    for (const auto& row :
-         SharedFile::Do("SELECT id, name, avatar, userId, stars, levels, rank, country, state, city FROM " + ranked +
-                            " ORDER BY rank LIMIT " + std::to_string(mostRanked),
-                        ValuesOf(post)))
+  int rank = 0;
+  if (!some.empty())
+    for (auto& row : SharedFile::Do(friendRow + some + best + " LIMIT " + std::to_string(mostRanked), ValuesOf(post))) {
+      row.insert(row.end() - 3, ++rank);  // before the place
       rows.Add(row);
+    }
   return rows.Or("ERROR");
 });
 

@@ -17,10 +17,10 @@ namespace {
 
 const SharedFile::Table players(
     "players",
-    "id TEXT PRIMARY KEY, key TEXT UNIQUE, device TEXT, pushToken TEXT, name TEXT, userId TEXT, avatar INTEGER DEFAULT "
-    "0,"
-    " stars INTEGER DEFAULT 0, levels INTEGER DEFAULT 0, admin INTEGER DEFAULT 0, country TEXT DEFAULT '',"
-    " state TEXT DEFAULT '', city TEXT DEFAULT '', showsCountry INTEGER DEFAULT 1, coins INTEGER DEFAULT 0,"
+    "id TEXT PRIMARY KEY, key TEXT UNIQUE, device TEXT, pushToken TEXT, name TEXT, userId TEXT,"
+    " avatar INTEGER DEFAULT 0, stars INTEGER DEFAULT 0, levels INTEGER DEFAULT 0, admin INTEGER DEFAULT 0,"
+    " country TEXT DEFAULT '', state TEXT DEFAULT '', city TEXT DEFAULT '', showsCountry INTEGER DEFAULT 1, coins "
+    "INTEGER DEFAULT 0,"
     " blocksAdverts INTEGER DEFAULT 0, claims INTEGER DEFAULT 0, toldClaims INTEGER DEFAULT 0");
 
 struct Known {
