@@ -1,6 +1,7 @@
 #include "social/OpenSteps.h"
 
 #include <algorithm>
+#include <set>
 #include <stdexcept>
 #include <vector>
 
@@ -15,7 +16,8 @@ namespace ZARN_QOX::OpenSteps {
 
 namespace {
 
-std::vector<OpenStep> taken;  // in this run, by whoever noted them or is doing them
+std::vector<OpenStep> taken;    // in this run, by whoever noted them or is doing them
+std::set<std::string> removed;  // documents; they never come back
 bool isDoingAll = false;
 
 List<OpenStep>& Noted() { return DataManager::Instance->gameData.OpenSteps; }
@@ -34,6 +36,7 @@ engine::Task<> DoOutside(OpenStep step) {
     }
     case OpenStepKind::RemoveDocument:
       co_await platform::Documents::Remove(step.path);
+      removed.insert(step.path);
       break;
     case OpenStepKind::ResetClaims: {
       const WebExchange::Reply reply = co_await WebExchange::Post(
@@ -89,6 +92,8 @@ engine::Task<> DoAll() {
   isDoingAll = false;
 }
 
-bool IsOpen(OpenStepKind kind, const std::string& path) { return Noted().IndexWhere(Is({kind, path, ""})) >= 0; }
+bool IsSettled(OpenStepKind kind, const std::string& path) {
+  return removed.contains(path) || Noted().IndexWhere(Is({kind, path, ""})) >= 0;
+}
 
 }  // namespace ZARN_QOX::OpenSteps

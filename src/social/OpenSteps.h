@@ -29,7 +29,8 @@ void Forget(const OpenStep& step);  // it is not to be done any more
 // Does what earlier runs and failed tries have left, in order. At each start, and before anything is listed, counted or
 // asked for that a step may have settled.
 engine::Task<> DoAll();
-// What is settled is left out of lists and counts, also while nobody can be told.
-bool IsOpen(OpenStepKind kind, const std::string& path);
+// Whether the player has had it already: it is left out of lists and counts and pays nothing more, also while nobody
+// can be told, and when the button of its row is pressed again.
+bool IsSettled(OpenStepKind kind, const std::string& path);
 
 }  // namespace ZARN_QOX::OpenSteps

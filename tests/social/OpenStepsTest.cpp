@@ -1,8 +1,12 @@
 #include "social/OpenSteps.h"
 
+#include "engine/Class.h"
 #include "platform/Documents.h"
 #include "platform/Outside.h"
+#include "platform/UniqueId.h"
 #include "state/SaveLater.h"
+#include "tests/Player.h"
+#include "tests/social/Others.h"
 #include "tests/state/PlayerState.h"
 
 using namespace ZARN_QOX;
@@ -34,7 +38,71 @@ class OpenStepsOfPlayer : public PlayerState {
   static void Fail(const char* answers) { platform::SetAnswers(engine::Json::Parse(answers)); }
 };
 
+// Gives 50 coins away, and takes all that were given.
+class GiftBox : public engine::Component {
+ public:
+  int coins = 0;
+  void OnFrame() override { coins = DataManager::Instance->gameData.GoldCoinCount; }
+  void Earn() { Pay(1000, {}); }
+  void Give() {
+    OpenStep step = gift;
+    step.path = std::string(gifts) + "/" + platform::MakeUniqueId();
+    Pay(-50, step);
+    OpenSteps::Do(step, [] { DataManager::Instance->gameData.GoldCoinCount += 50; });
+  }
+  void Take() { TakeAll(); }
+  FIELDS(coins)
+  OPERATIONS(Earn, Give, Take)
+
+ private:
+  static void Pay(int amount, const OpenStep& step) {
+    const SaveLater together;
+    DataManager::Instance->gameData.GoldCoinCount += amount;
+    DataManager::Instance->SaveGameData();
+    if (!step.path.empty()) OpenSteps::Note(step);
+    SaveLater::Now();
+  }
+  static engine::Task<> TakeAll() {
+    co_await OpenSteps::DoAll();
+    const List<platform::Documents::Document> listed = co_await platform::Documents::Read(gifts);
+    co_await engine::Seconds(0.1f);  // the player looks at them
+    for (const auto& document : listed) {
+      const OpenStep removal{OpenStepKind::RemoveDocument, std::string(gifts) + "/" + document.id, ""};
+      if (OpenSteps::IsSettled(removal.kind, removal.path)) continue;
+      Pay(document.fields["value"].Whole(), removal);
+      OpenSteps::Do(removal);
+    }
+  }
+};
+COMPONENT(GiftBox)
+
 }  // namespace
+
+TEST(OpenSteps, LoseAndMakeNoCoinWhereverTheGameIsKilled) {
+  Player game("gift-box");
+  Others others(game);
+  game.Click("earn");
+  const auto check = [&] {
+    game.Wait(0.5f);  // the start does what was left
+    const size_t given = others.Documents(gifts).members.size();
+    EXPECT_EQ(std::stoi(game.Read("GiftBox.coins")) + 50 * static_cast<int>(given), 1000);
+  };
+  bool isKilled = true;
+  for (int change = 1; isKilled; ++change) {
+    SCOPED_TRACE(change);
+    isKilled = game.KillDuring(change, [&] {
+      game.Click("give");
+      game.Wait(0.2f);
+    });
+    check();
+    isKilled |= game.KillDuring(change, [&] {
+      game.Click("take"), game.Click("take");  // pressed twice
+      game.Wait(0.2f);
+    });
+    check();
+  }
+  EXPECT_EQ(game.Read("GiftBox.coins"), "1000");
+}
 
 TEST_F(OpenStepsOfPlayer, AreDoneByWhoNotedThemAndByTheNextStart) {
   Pay();
@@ -43,12 +111,12 @@ TEST_F(OpenStepsOfPlayer, AreDoneByWhoNotedThemAndByTheNextStart) {
   EXPECT_EQ(Gifts(), 0);  // that is left to who noted it
   Reload();
   EXPECT_EQ(player.GoldCoinCount, 50);
-  EXPECT_TRUE(OpenSteps::IsOpen(gift.kind, gift.path));
+  EXPECT_TRUE(OpenSteps::IsSettled(gift.kind, gift.path));
   const auto done = OpenSteps::Do(gift);
   Wait(1);
   EXPECT_TRUE(done.Get());
   Reload();
-  EXPECT_FALSE(OpenSteps::IsOpen(gift.kind, gift.path));
+  EXPECT_FALSE(OpenSteps::IsSettled(gift.kind, gift.path));
   EXPECT_EQ(Gifts(), 1);
   // The program ended before it could take the note away.
   player.OpenSteps.Add(gift);
@@ -72,10 +140,10 @@ TEST_F(OpenStepsOfPlayer, CostNothingWhenTheyFailAtOnceAndAreTriedAgainOtherwise
   done = OpenSteps::Do(gift);
   Wait(1);
   EXPECT_FALSE(done.Get());
-  EXPECT_TRUE(OpenSteps::IsOpen(gift.kind, gift.path));
+  EXPECT_TRUE(OpenSteps::IsSettled(gift.kind, gift.path));
   Fail("{}");
   OpenSteps::DoAll();
   Wait(1);
-  EXPECT_FALSE(OpenSteps::IsOpen(gift.kind, gift.path));
+  EXPECT_FALSE(OpenSteps::IsSettled(gift.kind, gift.path));
   EXPECT_EQ(Gifts(), 1);
 }
