@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/Class.h"
+#include "engine/Clipboard.h"
 #include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Record.h"
@@ -20,7 +21,8 @@ namespace {
 using Objects = std::vector<Object*>;
 
 // Below any parent that has a child with the path's first name.
-void FindAll(const Object& parent, std::string_view path, std::string_view firstName, bool inactiveToo, Objects& found) {
+void FindAll(const Object& parent, std::string_view path, std::string_view firstName, bool inactiveToo,
+             Objects& found) {
   bool isHere = false;
   for (int i = 0; i < parent.ChildCount(); ++i) {
     const Object& child = parent.Child(i);
@@ -169,6 +171,7 @@ Json Looks::Answer(std::string_view question) {
   if (what == "active") return IsActive(of);
   if (what == "read") return Read(of);
   if (what == "opened") return platform::Device::LastOpened();
+  if (what == "copied") return engine::Clipboard::Read();
   Json places = Json::MakeList();
   if (what == "where") {
     const Vector2 place = PlaceOf(of, true);

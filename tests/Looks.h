@@ -8,8 +8,8 @@
 // What a Player sees of the game, in the game's own process. Whatever can't be answered throws std::runtime_error.
 namespace Looks {
 
-// "active OBJECT", "read FIELD", "where OBJECT", "touchable", "opened": see the Player's operations. Looking changes
-// nothing.
+// "active OBJECT", "read FIELD", "where OBJECT", "touchable", "opened", "copied": see the Player's operations.
+// Looking changes nothing.
 engine::Json Answer(std::string_view question);
 
 // The middle of what is seen of an object that is named, or a place on the screen: "door" or [640, 360].

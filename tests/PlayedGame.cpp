@@ -14,6 +14,7 @@
 
 #include "engine/App.h"
 #include "engine/Chance.h"
+#include "engine/Clipboard.h"
 #include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
@@ -60,6 +61,7 @@ const Surrounding outside("outside", [](const Json& answers) { platform::SetAnsw
 const Surrounding consent("consent", [](const Json& state) {
   platform::Consent::SetState(static_cast<platform::Consent::State>(state.items[0].Whole()), state.items[1].Flag());
 });
+const Surrounding copied("copied", [](const Json& text) { engine::Clipboard::Write(text.Text()); });
 const Surrounding chance("chance", [](const Json& seed) { engine::Chance::Start(static_cast<unsigned>(seed.Long())); });
 const Surrounding mouse("mouse", [](const Json& has) { Pointer::SetHasMouse(has.Flag()); });
 const Surrounding zone("time zone", [](const Json& name) { platform::Device::SetTimeZone(name.Text()); });
@@ -230,6 +232,9 @@ Json Do(const Values& step, const Values& questions) {
     Frames(1);
   } else if (what == "type") {
     Pointer::Type(text(1));
+    Frames(1);
+  } else if (what == "key") {
+    Pointer::PressKey(static_cast<engine::Key>(step[1].Whole()));
     Frames(1);
   } else if (what == "picture") {
     SavePicture(text(1));

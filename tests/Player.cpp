@@ -127,6 +127,11 @@ void Player::Type(const std::string& text, Here here) {
   Do({{"type", text}});
 }
 
+void Player::PressKey(engine::Key key, Here here) {
+  Begin("press a key", here);
+  Do({{"key", static_cast<int>(key)}});
+}
+
 void Player::Play(const std::string& board, const std::vector<std::vector<Spot>>& moves, Here here) {
   Begin("play on " + Quoted(board), here);
   Json all = Json::MakeList();
@@ -187,6 +192,11 @@ std::string Player::Log() { return std::exchange(log, ""); }
 std::string Player::OpenedAddress(Here here) {
   Begin("look which page was opened", here);
   return Look("opened").Text();
+}
+
+std::string Player::Copied(Here here) {
+  Begin("look what was copied", here);
+  return Look("copied").Text();
 }
 
 void Player::Picture(const std::string& name, Here here) {

@@ -12,6 +12,7 @@
 
 #include "engine/DateTime.h"
 #include "engine/Json.h"
+#include "engine/Pointer.h"
 #include "engine/Vector.h"
 
 // Plays the game like a person, in a process of its own: whatever it does goes through the pointer, and what a person
@@ -54,7 +55,8 @@ class Player {
   void Pinch(const Spot& middle, float from, float to, Here here = Here::current());
   void TurnWheel(const Spot& spot, float steps, Here here = Here::current());  // up is positive
   void PressBack(Here here = Here::current());
-  void Type(const std::string& text, Here here = Here::current());
+  void Type(const std::string& text, Here here = Here::current());  // into the field that was clicked
+  void PressKey(engine::Key key, Here here = Here::current());
   // Many moves in one go, each as soon as nothing below the board moves any more: clicks, and drags from one spot to
   // another: Play("board", {{"tile[2]"}, {"tile", "slot[3]"}})
   void Play(const std::string& board, const std::vector<std::vector<Spot>>& moves, Here here = Here::current());
@@ -73,6 +75,7 @@ class Player {
   std::string Read(const std::string& field, Here here = Here::current());
   std::string Log();                                       // lines of the game's log since the last look
   std::string OpenedAddress(Here here = Here::current());  // the last page that the game opened in the browser
+  std::string Copied(Here here = Here::current());         // what the player or the game has copied last
   // Saves what is on the screen in the build folder: played/Suite.Test/NAME.png
   void Picture(const std::string& name, Here here = Here::current());
 
@@ -91,8 +94,9 @@ class Player {
   void Quit(Here here = Here::current());
   void Reopen(Here here = Here::current());
   void Kill();
-  // Kills the game during these steps, at its n-th change of a file since their beginning: half of the bytes are written,
-  // or the file doesn't have its new name yet. False when they change fewer. What tries all moments begins with 1:
+  // Kills the game during these steps, at its n-th change of a file since their beginning: half of the bytes are
+  // written, or the file doesn't have its new name yet. False when they change fewer. What tries all moments begins
+  // with 1:
   //   for (int change = 1; game.KillDuring(change, steps); ++change)
   bool KillDuring(int change, const std::function<void()>& steps, Here here = Here::current());
   bool HasEnded() const { return ended; }  // by itself, since the player chose to leave
@@ -105,8 +109,8 @@ class Player {
   [[noreturn]] void Fail(const std::string& why);
   void Start();
   bool WaitForEnd();  // true when it was killed on purpose
-  // Each request costs two changes of process, as much as ten frames. So steps are made in one, and what was asked since
-  // the last one is asked again with it: tests look at the same things again and again.
+  // Each request costs two changes of process, as much as ten frames. So steps are made in one, and what was asked
+  // since the last one is asked again with it: tests look at the same things again and again.
   using Steps = std::vector<std::vector<engine::Json>>;
   engine::Json Do(const Steps& steps);  // the answer of the last one
   engine::Json Look(const std::string& question);

@@ -9,6 +9,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <filesystem>
+#include <optional>
 #include <stdexcept>
 #include <string_view>
 #include <thread>
@@ -49,6 +50,33 @@ SceneLoad OpenFirstScene(const std::string& scene) {
   return Scenes::Load(scene);
 }
 
+std::optional<Key> KeyOf(const SDL_Keysym& pressed) {
+  const bool isControl = pressed.mod & KMOD_CTRL;
+  switch (pressed.sym) {
+    case SDLK_BACKSPACE:
+      return Key::Backspace;
+    case SDLK_DELETE:
+      return Key::Delete;
+    case SDLK_LEFT:
+      return Key::Left;
+    case SDLK_RIGHT:
+      return Key::Right;
+    case SDLK_HOME:
+      return Key::Home;
+    case SDLK_END:
+      return Key::End;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+      return Key::Return;
+    case SDLK_c:
+      return isControl ? std::optional(Key::Copy) : std::nullopt;
+    case SDLK_v:
+      return isControl ? std::optional(Key::Paste) : std::nullopt;
+    default:
+      return std::nullopt;
+  }
+}
+
 void Hear(const SDL_Event& event) {
   const auto place = [](int x, int y) { return Renderer::ToScreen({static_cast<float>(x), static_cast<float>(y)}); };
   switch (event.type) {
@@ -85,6 +113,7 @@ void Hear(const SDL_Event& event) {
     case SDL_KEYDOWN:
       if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK))
         Pointer::PressBack();
+      if (const std::optional<Key> key = KeyOf(event.key.keysym)) Pointer::PressKey(*key);
       break;
     case SDL_TEXTINPUT:
       Pointer::Type(event.text.text);

@@ -168,14 +168,84 @@ Pieces WordsInDrawingOrder(std::string_view line) {
   return pieces;
 }
 
-// With their marks.
-Pieces Letters(std::string_view word) {
-  UErrorCode status = U_ZERO_ERROR;
-  static const auto& breaker = *icu::BreakIterator::createCharacterInstance(icu::Locale::getEnglish(), status);
-  return Split(word, breaker);
-}
+// A line in drawing order, and where each letter of the reading order has come.
+struct Ordered {
+  std::vector<FriBidiChar> drawn;
+  std::vector<FriBidiStrIndex> places;
+  std::vector<FriBidiLevel> levels;  // odd: it runs from the right
+
+  explicit Ordered(std::string_view line, FriBidiParType direction = FRIBIDI_PAR_ON) {
+    const auto logical = icu::UnicodeString::fromUTF8({line.data(), static_cast<int>(line.size())});
+    std::vector<FriBidiChar> letters(logical.countChar32());
+    if (letters.empty()) return;
+    drawn.resize(letters.size());
+    places.resize(letters.size());
+    levels.resize(letters.size());
+    UErrorCode status = U_ZERO_ERROR;
+    const auto count = static_cast<FriBidiStrIndex>(letters.size());
+    logical.toUTF32(reinterpret_cast<UChar32*>(letters.data()), count, status);
+    if (!fribidi_log2vis(letters.data(), count, &direction, drawn.data(), places.data(), nullptr, levels.data()))
+      throw std::runtime_error("cannot order " + std::string(line));
+  }
+
+  std::string Beginning(size_t count) const {
+    std::vector<FriBidiChar> letters(drawn.begin(), drawn.begin() + static_cast<std::ptrdiff_t>(count));
+    std::erase(letters, 0xFEFFu);  // left behind by ligatures
+    std::string text;
+    const auto length = static_cast<int>(letters.size());
+    return icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(letters.data()), length).toUTF8String(text);
+  }
+
+  // A place for a cursor: the bytes before it, and how many drawn letters lie on its left.
+  struct Stop {
+    size_t bytes;
+    int drawn;
+  };
+  std::vector<Stop> Stops(std::string_view line) const {
+    std::vector<Stop> stops;
+    Stop end{0, 0};
+    size_t first = 0;
+    for (const std::string_view letter : Letters(line)) {
+      const size_t next =
+          first + icu::UnicodeString::fromUTF8({letter.data(), static_cast<int>(letter.size())}).countChar32();
+      const auto [low, high] = std::minmax_element(places.begin() + first, places.begin() + next);
+      const bool isBackwards = levels[first] % 2 == 1;
+      stops.push_back({end.bytes, isBackwards ? *high + 1 : *low});
+      end = {end.bytes + letter.size(), isBackwards ? *low : *high + 1};
+      first = next;
+    }
+    stops.push_back(end);
+    return stops;
+  }
+};
 
 }  // namespace
+
+Pieces Letters(std::string_view text) {
+  UErrorCode status = U_ZERO_ERROR;
+  static const auto& breaker = *icu::BreakIterator::createCharacterInstance(icu::Locale::getEnglish(), status);
+  return Split(text, breaker);
+}
+
+float CursorPlace(std::string_view line, size_t before, const std::string& font, int size) {
+  const Ordered ordered(line);
+  const auto stops = ordered.Stops(line);
+  const auto stop = std::ranges::lower_bound(stops, before, {}, &Ordered::Stop::bytes);
+  return WidthOf(ordered.Beginning(stop == stops.end() ? stops.back().drawn : stop->drawn), font, size);
+}
+
+size_t CursorAt(std::string_view line, float x, const std::string& font, int size) {
+  const Ordered ordered(line);
+  auto stops = ordered.Stops(line);
+  std::ranges::stable_sort(stops, {}, &Ordered::Stop::drawn);
+  const auto widthBefore = [&](const Ordered::Stop& stop) {
+    return WidthOf(ordered.Beginning(stop.drawn), font, size);
+  };
+  const auto right = std::ranges::lower_bound(stops, x, {}, widthBefore);
+  if (right == stops.begin()) return right->bytes;
+  const auto left = std::prev(right);
+  return right == stops.end() || x - widthBefore(*left) < widthBefore(*right) - x ? left->bytes : right->bytes;
+}
 
 std::vector<Run> Cut(std::string_view line, const std::string& font) {
   const std::vector<int> chain = ChainOf(font, line);
@@ -216,19 +286,8 @@ bool IsInDrawingOrder(std::string_view text) {
 }
 
 std::string InDrawingOrder(std::string_view line, bool fromTheRight) {
-  const auto logical = icu::UnicodeString::fromUTF8({line.data(), static_cast<int>(line.size())});
-  std::vector<FriBidiChar> letters(logical.countChar32()), drawn(letters.size());
-  if (letters.empty()) return "";
-  UErrorCode status = U_ZERO_ERROR;
-  const auto count = static_cast<FriBidiStrIndex>(letters.size());
-  logical.toUTF32(reinterpret_cast<UChar32*>(letters.data()), count, status);
-  FriBidiParType direction = fromTheRight ? FRIBIDI_PAR_RTL : FRIBIDI_PAR_ON;
-  if (!fribidi_log2vis(letters.data(), count, &direction, drawn.data(), nullptr, nullptr, nullptr))
-    throw std::runtime_error("cannot order " + std::string(line));
-  std::erase(drawn, 0xFEFFu);  // left behind by ligatures
-  std::string text;
-  return icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(drawn.data()), static_cast<int>(drawn.size()))
-      .toUTF8String(text);
+  const Ordered ordered(line, fromTheRight ? FRIBIDI_PAR_RTL : FRIBIDI_PAR_ON);
+  return ordered.Beginning(ordered.drawn.size());
 }
 
 std::vector<std::string> Lines(std::string_view text) {
@@ -273,6 +332,10 @@ std::vector<std::string> WrapTyped(std::string_view text, const std::string& fon
   };
   std::vector<std::string> wrapped;
   for (const std::string& line : Lines(text)) {
+    if (std::string whole = InDrawingOrder(line); WidthOf(whole, font, size) <= width) {
+      wrapped.push_back(std::move(whole));
+      continue;
+    }
     std::string current;
     const auto end = [&] { wrapped.push_back(InDrawingOrder(WithoutSpaces(std::exchange(current, "")))); };
     for (const std::string_view word : Words(line))

@@ -26,7 +26,13 @@ std::string InDrawingOrder(std::string_view line, bool fromTheRight = false);
 std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width);
 // The same for a text that somebody typed: the lines come in drawing order, and a word longer than the width is broken.
 std::vector<std::string> WrapTyped(std::string_view text, const std::string& font, int size, float width);
-std::vector<std::string> Lines(std::string_view text);  // the text's own lines, unwrapped
+std::vector<std::string> Lines(std::string_view text);         // the text's own lines, unwrapped
+std::vector<std::string_view> Letters(std::string_view text);  // each with its marks
+
+// Where the cursor stands in a line that somebody types, counted from the left end, with so many bytes before it; and
+// the bytes before the place that is nearest to x.
+float CursorPlace(std::string_view line, size_t before, const std::string& font, int size);
+size_t CursorAt(std::string_view line, float x, const std::string& font, int size);
 
 float WidthOf(std::string_view line, const std::string& font, int size);
 float LineHeight(std::string_view text, const std::string& font, int size);  // enough for every letter of the text

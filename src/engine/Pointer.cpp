@@ -1,6 +1,7 @@
 #include "engine/Pointer.h"
 
 #include <algorithm>
+#include <functional>
 #include <limits>
 #include <optional>
 
@@ -47,7 +48,7 @@ struct State {
   // What comes in the next frame, and what came in this one.
   float nextWheel = 0, wheel = 0;
   bool nextBack = false, back = false;
-  std::string nextTyped, typed;
+  std::vector<std::function<void(TextField&)>> strokes;  // on the keyboard, in their order
 };
 State state;
 
@@ -68,7 +69,8 @@ Object* HearerOf(Object* object, unsigned calls) {
 
 bool IsSwitch(const Component& component) {
   return dynamic_cast<const Button*>(&component) || dynamic_cast<const Toggle*>(&component) ||
-         dynamic_cast<const Slider*>(&component) || dynamic_cast<const DropDown*>(&component);
+         dynamic_cast<const Slider*>(&component) || dynamic_cast<const DropDown*>(&component) ||
+         dynamic_cast<const TextField*>(&component);
 }
 
 template <class Test>
@@ -218,6 +220,8 @@ void Press(int number, Vector2 at) {
     if (finger.number == number) return;
   Finger& finger = state.fingers.emplace_back(Finger{.number = number, .at = at, .pressedAt = at, .told = at});
   Object* const touched = MeantAt(DrawnObjects(), at);
+  if (const Ref<TextField> field = TextField::Current(); field && !(touched && touched->IsBelow(field->Owner())))
+    field->EndTyping();
   finger.pressed = HearerOf(touched, LifeCall::Press);
   finger.clicked = HearerOf(touched, LifeCall::Click);
   finger.dragged = HearerOf(touched, LifeCall::Drag);
@@ -282,10 +286,19 @@ Object* WayOut() {
 }
 
 void GoBack() {
+  if (const Ref<TextField> field = TextField::Current()) {
+    state.back = false;
+    return field->EndTyping();
+  }
   const Ref<Object> button = WayOut();
   if (!button) return;
   state.back = false;
   Tell(button, {}, "OnClick", &Component::OnClick);
+}
+
+void Write() {
+  for (const auto& stroke : std::exchange(state.strokes, {}))
+    if (const Ref<TextField> field = TextField::Current()) Guarded(field.Get(), "typing", [&] { stroke(*field); });
 }
 
 // The pointer is over an object while it is over anything that lies in it.
@@ -323,7 +336,6 @@ bool Pointer::WasBackPressed() { return state.back; }
 bool Pointer::TakeBackPress() { return std::exchange(state.back, false); }
 bool Pointer::HasMouse() { return state.hasMouse; }
 void Pointer::SetHasMouse(bool has) { state.hasMouse = has; }
-const std::string& Pointer::Typed() { return state.typed; }
 
 Vector2 Pointer::ToLocal(const Object& object, Vector2 screenPlace) {
   const Camera* camera = Camera::Of(object);
@@ -371,13 +383,17 @@ void Pointer::Move(int finger, Vector2 at) { state.waiting.push_back({Input::Mov
 void Pointer::Release(int finger, Vector2 at) { state.waiting.push_back({Input::Release, finger, at}); }
 void Pointer::TurnWheel(float steps) { state.nextWheel += steps; }
 void Pointer::PressBack() { state.nextBack = true; }
-void Pointer::Type(std::string text) { state.nextTyped += text; }
+void Pointer::Type(std::string text) {
+  state.strokes.emplace_back([text = std::move(text)](TextField& field) { field.Insert(text); });
+}
+void Pointer::PressKey(Key key) {
+  state.strokes.emplace_back([key](TextField& field) { field.Press(key); });
+}
 
 void Pointer::Frame() {
   state.wasPressed = state.wasReleased = false;
   state.wheel = std::exchange(state.nextWheel, 0);
   state.back = std::exchange(state.nextBack, false);
-  state.typed = std::exchange(state.nextTyped, "");
   const std::vector<Input> inputs = std::exchange(state.waiting, {});
   const Vector2 before = state.place;
   for (const Input& input : inputs) {
@@ -389,6 +405,7 @@ void Pointer::Frame() {
         if (finger.number == input.finger) finger.at = input.at;
   }
   for (Finger& finger : state.fingers) Follow(finger);
+  Write();
   if (state.back) GoBack();
   if (!inputs.empty() || state.wheel != 0) Hover(before);
 }

@@ -16,6 +16,9 @@ struct PointerEvent {
   Ref<Object> dragged;  // the object that is being dragged
 };
 
+// The keys that do more in a text field than writing a letter.
+ENUM(Key, Backspace, Delete, Left, Right, Home, End, Return, Copy, Paste)
+
 // The mouse or the fingers. Code that asks here for presses and releases does not see those that a button took.
 class Pointer {
  public:
@@ -36,8 +39,6 @@ class Pointer {
   static bool HasMouse();        // false on a touch screen, where two fingers zoom in place of the wheel
   static void SetHasMouse(bool has);
 
-  static const std::string& Typed();  // what was typed in this frame
-
   // A place of the screen in the object's own coordinates, through the camera that shows it.
   static Vector2 ToLocal(const Object& object, Vector2 screenPlace);
   static bool IsOver(const Object& widget, Vector2 screenPlace);  // inside its rectangle
@@ -57,7 +58,8 @@ class Pointer {
   static void Release(int finger, Vector2 at);
   static void TurnWheel(float steps);
   static void PressBack();
-  static void Type(std::string text);
+  static void Type(std::string text);  // both go to the field in which the player types
+  static void PressKey(Key key);
   static void Frame();                      // makes the pointer calls that the input of this frame leads to
   static void LetGo(const Object& hidden);  // ends every press and drag of this object and those below
 };

@@ -20,7 +20,7 @@ void Series::Arrange() {
   std::vector<Object*> items;
   float length = 2 * padding;
   for (int i = 0; i < whole.ChildCount(); ++i) {
-    Object& child = whole.Child(i);
+    Object& child = whole.Child(BeginsWithLast() ? whole.ChildCount() - 1 - i : i);
     if (!child.IsSetActive() || !child.IsWidget()) continue;
     if (auto* inner = child.Get<Series>(); inner && inner->IsOn()) inner->Arrange();  // its length counts here
     length += child.Size().*along + (items.empty() ? 0 : spacing);

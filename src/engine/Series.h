@@ -19,6 +19,7 @@ class Series : public Component {
 
  private:
   virtual float Vector2::*Along() const = 0;  // y: from the top down, x: from left to right
+  virtual bool BeginsWithLast() const { return false; }
 
   float spacing = 0;
   float padding = 0;

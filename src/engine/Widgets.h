@@ -10,4 +10,5 @@
 #include "engine/ScrollView.h"
 #include "engine/Slider.h"
 #include "engine/Text.h"
+#include "engine/TextField.h"
 #include "engine/Toggle.h"

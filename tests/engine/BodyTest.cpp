@@ -17,7 +17,7 @@ using engine::Vector2;
 namespace {
 
 // Writes down what touches its object or one below it: "ball wall, ".
-class Ear : public engine::Component {
+class Skin : public engine::Component {
  public:
   std::string heard;
   void OnTouched(Collider& own, Collider& other) override {
@@ -79,7 +79,7 @@ Vector2 At(const engine::Component& component) { return component.Owner().Positi
 
 }  // namespace
 
-COMPONENT(Ear)
+COMPONENT(Skin)
 
 TEST_F(Physics, AMarbleRestsOnAGateAndRollsOffWhenItOpens) {
   for (const double frame : {1.0 / 144, 1.0 / 60, 0.1, 0.3}) {
@@ -235,9 +235,9 @@ TEST_F(Physics, ImpulsesMoveAndTurnByMass) {
 }
 
 TEST_F(Physics, WhatTouchesIsToldOnceToTheNearestThatHears) {
-  yard.Add<Ear>();
+  yard.Add<Skin>();
   Collider& bird = Box("bird", {}, {1, 1});
-  auto& ear = bird.Owner().Add<Ear>();
+  auto& ear = bird.Owner().Add<Skin>();
   Collider& star = Disc("star", {3, 0});
   star.SetTrigger(true);
   Frames(3);
@@ -245,7 +245,7 @@ TEST_F(Physics, WhatTouchesIsToldOnceToTheNearestThatHears) {
   star.Owner().SetPosition({0.6f, 0, 0});  // by code alone
   Frames(3);
   EXPECT_EQ(std::exchange(ear.heard, ""), "bird star, ");
-  EXPECT_EQ(std::exchange(yard.Get<Ear>()->heard, ""), "star bird, ");
+  EXPECT_EQ(std::exchange(yard.Get<Skin>()->heard, ""), "star bird, ");
   star.Owner().SetPosition({3, 0, 0});
   Frames(1);
   star.Owner().SetPosition({0.6f, 0, 0});
@@ -259,7 +259,7 @@ TEST_F(Physics, WhatTouchesIsToldOnceToTheNearestThatHears) {
 
 TEST_F(Physics, WhatIsThrownBackTouchesEachTime) {
   Body& ball = Ball({0, 1.25f});
-  auto& ear = ball.Owner().Add<Ear>();
+  auto& ear = ball.Owner().Add<Skin>();
   Set(ball, "bounce", 0.9f);
   Box("floor", {0, -0.5f}, {4, 1});
   Frames(15);

@@ -144,6 +144,11 @@ TEST_F(WidgetsTest, ColumnHoldsItsActiveRowsInOrder) {
   Find("list/rows/a").MoveLast();
   Frames(1);
   EXPECT_EQ(tops(), "a-1015 b-5 hidden-205 c-705 1110");
+  engine::Value(true).Into(
+      engine::Class::Of<engine::Column>().FindMember("lastOnTop")->In(Find("list/rows").Get<engine::Column>()),
+      engine::TypeOf<bool>());
+  Frames(1);
+  EXPECT_EQ(tops(), "a-5 b-915 hidden-415 c-105 1110");
 }
 
 TEST_F(WidgetsTest, RowHoldsItsActiveChildrenSideBySide) {

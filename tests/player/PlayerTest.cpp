@@ -45,7 +45,6 @@ class Desk : public engine::Component {
     if (Pointer::FingerCount() == 2) spread = (Pointer::FingerAt(1) - Pointer::FingerAt(0)).Length();
     if (Pointer::Wheel() != 0) heard += "wheel ";
     if (Pointer::WasBackPressed()) heard += "back ";
-    heard += Pointer::Typed();
   }
   void OnQuit() override { engine::Files::Write("left", "properly"); }
   void Ring() {
@@ -135,8 +134,12 @@ TEST(Player, HasTwoFingersAWheelAndKeys) {
   EXPECT_EQ(game.Read("Desk.spread"), "250");
   game.TurnWheel("box", 1);
   game.PressBack();
+  EXPECT_EQ(game.Read("Desk.heard"), "wheel back ");
+  game.Click("label");
   game.Type("Zoë");
-  EXPECT_EQ(game.Read("Desk.heard"), "wheel back Zoë");
+  game.PressKey(engine::Key::Copy);
+  EXPECT_EQ(game.Read("label: TextField.typed"), "Zoë");
+  EXPECT_EQ(game.Copied(), "Zoë");
 }
 
 TEST(Player, SaysWhatAPersonCouldNotDo) {
