@@ -22,9 +22,24 @@ struct Shot {
   float worth = 0;
 };
 
-// As in assets/parts/minigames/shooter.json
+// As in assets/parts/minigames/shooter.json, and the walls of game 4
 constexpr Vector2 cannon{0, -4.4f};
 constexpr float holder = 1.12f;
+constexpr Flight::Room room{-4.6f, 4.6f, 5};
+
+// The rows of a level: a digit is a ball of that colour, and the upper ones hang by themselves.
+inline Sky Hang(const std::vector<std::string>& rows) {
+  Sky sky;
+  for (size_t row = 0; row < rows.size(); ++row)
+    for (size_t column = 0; column < rows[row].size(); ++column)
+      if (rows[row][column] != ' ') {
+        const float x = static_cast<float>(column) + (row % 2 ? 0.5f : 0);
+        sky.places.push_back(HexGrid().CentreAt({0.65f * x - 3.9f, 5 - 0.5f * static_cast<float>(row)}));
+        sky.colors.push_back(rows[row][column] - '0');
+        sky.isTop.push_back(row == 0);
+      }
+  return sky;
+}
 
 // A place so far from the cannon, in the direction in which it aims.
 inline Vector2 Along(float angle, float distance) {

@@ -8,7 +8,7 @@ using lanterns::Sky;
 
 namespace {
 
-constexpr lanterns::Flight::Room room{-4.6f, 4.6f, 5};
+using lanterns::room;
 constexpr int width = 13;  // the odd rows are one shorter
 
 struct Plan {
@@ -47,20 +47,6 @@ std::vector<std::string> Draw(const Plan& plan, levels::Chance& chance) {
     rows.push_back(line);
   }
   return rows;
-}
-
-Sky Hang(const std::vector<std::string>& rows) {
-  Sky sky;
-  for (size_t row = 0; row < rows.size(); ++row)
-    for (size_t column = 0; column < rows[row].size(); ++column)
-      if (rows[row][column] != ' ') {
-        const lanterns::Vector2 place{-3.9f + 0.65f * (static_cast<float>(column) + (row % 2 ? 0.5f : 0)),
-                                      5 - 0.5f * static_cast<float>(row)};
-        sky.places.push_back(lanterns::HexGrid().CentreAt(place));
-        sky.colors.push_back(rows[row][column] - '0');
-        sky.isTop.push_back(row == 0);
-      }
-  return sky;
 }
 
 struct Play {
@@ -107,7 +93,7 @@ int main() {
   for (const Plan& plan : plans)
     for (const size_t level = solutions.size(); solutions.size() == level;) {
       const std::vector<std::string> rows = Draw(plan, chance);
-      const Sky sky = Hang(rows);
+      const Sky sky = lanterns::Hang(rows);
       std::string balls;  // each colour comes equally often
       for (int i = 0; i < 8; ++i) {
         std::string some = plan.colors;

@@ -21,31 +21,13 @@ using QM_Common::QM_Extra_9::BallShooterManager;
 
 // How lanterns fly and hang
 
-namespace {
-
-// A digit is a lantern of that colour; the upper row hangs by itself.
-Sky Hang(const std::vector<std::string>& rows) {
-  Sky sky;
-  for (size_t row = 0; row < rows.size(); ++row)
-    for (size_t column = 0; column < rows[row].size(); ++column)
-      if (rows[row][column] != ' ') {
-        sky.places.push_back(
-            {0.65f * (static_cast<float>(column) + (row % 2 ? 0.5f : 0)) - 3.9f, 5 - 0.5f * static_cast<float>(row)});
-        sky.colors.push_back(rows[row][column] - '0');
-        sky.isTop.push_back(row == 0);
-      }
-  return sky;
-}
-
-}  // namespace
-
 TEST(LanternRules, EndEachFlightInAFreeCellBesideAnother) {
-  const Sky sky = Hang({"1111111111111", "11  1111  11", "1    11    1", "     11     "});
+  const Sky sky = lanterns::Hang({"1111111111111", "11  1111  11", "1    11    1", "     11     "});
   for (const float way : {0.05f, 10 / 60.0f, 3.3f, 40.0f})  // of one frame: the last is far longer than the sky is high
     for (float angle = 30; angle <= 150; angle += 0.5f) {
       lanterns::Flight flight{lanterns::Along(angle, lanterns::holder), angle - 90};
       int frames = 0;
-      while (!flight.Go(way, {-4.6f, 4.6f, 5}, sky.places)) ASSERT_LT(++frames, 1000);
+      while (!flight.Go(way, lanterns::room, sky.places)) ASSERT_LT(++frames, 1000);
       const Vector2 cell = lanterns::HexGrid().CentreAt(flight.at);
       float nearest = 10;
       for (const Vector2& place : sky.places) nearest = std::min(nearest, (place - cell).Length());
@@ -65,7 +47,8 @@ TEST(LanternRules, PopGroupsAndWhatNoLongerHangs) {
                {{"1111111111111", "     22     ", "     3      "}, 4},
                {{"1111111111111", "     22     ", "   333", "   1"}, 7}};
   for (const auto& [rows, popped] : skies)
-    EXPECT_EQ(lanterns::Try(Hang(rows), {-4.6f, 4.6f, 5}, 90, 2).popped, popped) << testing::PrintToString(rows);
+    EXPECT_EQ(lanterns::Try(lanterns::Hang(rows), lanterns::room, 90, 2).popped, popped)
+        << testing::PrintToString(rows);
 }
 
 // The endless game

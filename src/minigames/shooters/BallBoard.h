@@ -1,8 +1,14 @@
 #pragma once
+#include "level/AudioManager.h"
+#include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/shooters/BallColor.h"
 #include "minigames/shooters/Flight.h"
 
 namespace QM_Common::Shooters {
+
+class BallHolder;
+class CannonController;
+class ExchangeBall;
 
 // The sky with the balls that hang there, its children. What follows when another one comes is each game's own.
 class BallBoard : public engine::Component {
@@ -12,6 +18,11 @@ class BallBoard : public engine::Component {
   static constexpr float popsAfter = 0.2f;  // seconds
 
   HexGrid gridHex;
+  Ref<EarnedCoinsPuzzleManager> earnedCoins;
+  Ref<CannonController> cannonController;
+  Ref<BallHolder> ballHolder;
+  Ref<ExchangeBall> exchangeBall;
+  Ref<QM_Common::AudioManager> audioManager;
 
   virtual void BallShot() = 0;  // the holder is empty
   virtual void CheckBall(BallColor& landed) = 0;
@@ -20,7 +31,7 @@ class BallBoard : public engine::Component {
   std::vector<engine::Vector2> Places() const;            // of the same, in their order
   List<Ref<BallColor>> OnLine(const Object& line) const;  // those at its height
 
-  FIELDS(gridHex)
+  FIELDS(gridHex, earnedCoins, cannonController, ballHolder, exchangeBall, audioManager)
 
  protected:
   void Hang(BallColor& ball);                                 // in the cell where it is

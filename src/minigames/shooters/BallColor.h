@@ -17,7 +17,7 @@ class BallColor : public engine::Component {
   void Pop();      // only its sparks are left to see
   void Restore();  // as if it had never popped
 
-  FIELDS(Color, isTopConnected, burst)
+  FIELDS(Color, burst)
 };
 
 }  // namespace QM_Common::Shooters

@@ -10,7 +10,7 @@ class BallController : public engine::Component {
  public:
   static constexpr bool onlyFullName = true;
 
-  float moveSpeed = 10;  // units a second
+  float moveSpeed = 14;  // units a second
   int ballRotate = 30;   // degrees from straight up at which it leaves a side wall
   Ref<engine::Sparkle> trail;
 

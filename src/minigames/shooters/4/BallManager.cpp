@@ -42,7 +42,7 @@ void BallManager::HangLevel() {
           start + engine::Vector2{gridHex.cellSize.x * (column + (row % 2 ? 0.5f : 0)), -gridHex.RowHeight() * row});
       ball.isTopConnected = row == 0;
     }
-  ballIndex = 0;
+  ballIndex = ballsInFlight = 0;
   ballCount = level->maxBall;
   ShowBallCount();
   NextBall(ballHolder->Owner());
@@ -69,6 +69,7 @@ bool BallManager::IsReady() const { return cannonController->isPlayable && ballH
 void BallManager::BallShot() {
   PlaySound(audioManager, Shooters::ShotClip);
   --ballCount;
+  ++ballsInFlight;
   Start(SpawnBall());
 }
 
@@ -81,7 +82,7 @@ engine::Routine BallManager::SpawnBall() {
 }
 
 void BallManager::CheckBall(BallColor& landed) {
-  if (ballCount <= 0) Lose();
+  if (--ballsInFlight == 0 && ballCount <= 0) Lose();
   ShowBallCount();
   Hang(landed);
   Start(RemoveClosestBall(landed));
@@ -90,7 +91,7 @@ void BallManager::CheckBall(BallColor& landed) {
 
 void BallManager::Lose() {
   cannonController->isPlayable = false;
-  earnedPuzzleManager->ShowCurrentPuzzleResetPanel();
+  earnedCoins->ShowCurrentPuzzleResetPanel();
 }
 
 engine::Routine BallManager::RemoveClosestBall(Ref<BallColor> landed) {
@@ -101,7 +102,9 @@ engine::Routine BallManager::RemoveClosestBall(Ref<BallColor> landed) {
   PlaySound(audioManager, Shooters::PopClip);
   Pop(group);
   Pop(Loose());
-  if (Owner().ChildCount() == 0) co_await Win();
+  if (Owner().ChildCount() > 0) co_return;
+  cannonController->isPlayable = false;
+  CallLater(&BallManager::WinLogic, winPanelAfter);
 }
 
 void BallManager::Pop(const List<Ref<BallColor>>& balls) {
@@ -113,11 +116,10 @@ void BallManager::Pop(const List<Ref<BallColor>>& balls) {
   }
 }
 
-// The level hangs there anew behind the win panel.
-engine::Routine BallManager::Win() {
+// The level hangs there anew behind the panel.
+void BallManager::WinLogic() {
   cannonController->isPlayable = false;
-  earnedPuzzleManager->ShowCoinCollectEffect(winPanelAfter);
-  co_await engine::Seconds(winPanelAfter);
+  earnedCoins->ShowCoinCollectEffect(0);
   HangLevel();
 }
 

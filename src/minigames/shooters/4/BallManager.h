@@ -1,14 +1,6 @@
 #pragma once
 #include "engine/Text.h"
-#include "level/AudioManager.h"
-#include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/shooters/BallBoard.h"
-
-namespace QM_Common::Shooters {
-class BallHolder;
-class CannonController;
-class ExchangeBall;
-}  // namespace QM_Common::Shooters
 
 namespace QM_Common::QM_Extra_4 {
 
@@ -24,14 +16,9 @@ struct Level {
 class BallManager : public Shooters::BallBoard {
  public:
   static constexpr bool onlyFullName = true;
-  static constexpr float winPanelAfter = 2, loadsIn = 0.7f;  // seconds
+  static constexpr float loadsIn = 0.7f, winPanelAfter = 1;  // seconds: the last sparks are worth a look
 
   int ballCount = 0;  // shots left
-  Ref<EarnedCoinsPuzzleManager> earnedPuzzleManager;
-  Ref<Shooters::CannonController> cannonController;
-  Ref<Shooters::BallHolder> ballHolder;
-  Ref<Shooters::ExchangeBall> exchangeBall;
-  Ref<QM_Common::AudioManager> audioManager;
   Ref<engine::Text> ballLeftNumtext;
   Ref<Object> topRow;  // its first cell
   Ref<Object> limitRay;
@@ -44,8 +31,7 @@ class BallManager : public Shooters::BallBoard {
   void BallShot() override;
   void CheckBall(Shooters::BallColor& landed) override;
 
-  FIELDS(ballCount, earnedPuzzleManager, cannonController, ballHolder, exchangeBall, audioManager, ballLeftNumtext,
-         topRow, limitRay, templates)
+  FIELDS(ballLeftNumtext, topRow, limitRay, templates)
 
  private:
   void HangLevel();
@@ -53,13 +39,14 @@ class BallManager : public Shooters::BallBoard {
   Object& NextBall(Object& into);
   engine::Routine SpawnBall();
   engine::Routine RemoveClosestBall(Ref<Shooters::BallColor> landed);
-  engine::Routine Win();
+  void WinLogic();
   void Lose();
   void Pop(const List<Ref<Shooters::BallColor>>& balls);
   void ShowBallCount() const;
 
   Shared<Level> level;
   int ballIndex = 0;
+  int ballsInFlight = 0;
 };
 
 }  // namespace QM_Common::QM_Extra_4

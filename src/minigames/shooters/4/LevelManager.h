@@ -20,7 +20,7 @@ class LevelManager : public engine::Component {
 
   void OnFirstFrame() override;
 
-  FIELDS(levels, levelIndex, currentLevelNumText, earnedPuzzleManager, ballManager)
+  FIELDS(levels, currentLevelNumText, earnedPuzzleManager, ballManager)
   OPERATIONS(LoadNextLevel, StageReset, SkipBalls)
 
  private:

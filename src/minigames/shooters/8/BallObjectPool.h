@@ -7,7 +7,6 @@ namespace QM_Common::QM_Extra_9 {
 class BallObjectPool : public engine::Component {
  public:
   static constexpr bool onlyFullName = true;
-  static constexpr int Order = -10;  // the board wants balls in its first frame
 
   int amountToPool = 40;  // of each colour
   List<Ref<Object>> templates;

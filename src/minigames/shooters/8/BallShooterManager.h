@@ -1,14 +1,6 @@
 #pragma once
 #include "engine/Text.h"
-#include "level/AudioManager.h"
-#include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/shooters/BallBoard.h"
-
-namespace QM_Common::Shooters {
-class BallHolder;
-class CannonController;
-class ExchangeBall;
-}  // namespace QM_Common::Shooters
 
 namespace QM_Common::QM_Extra_9 {
 
@@ -25,12 +17,7 @@ class BallShooterManager : public Shooters::BallBoard {
 
   int ballCount = 0;         // shots since the last pop
   int damagedBallCount = 0;  // stars that this run has paid
-  Ref<EarnedCoinsPuzzleManager> earnedCoins;
   Ref<BallObjectPool> ballObjectPool;
-  Ref<Shooters::CannonController> cannonController;
-  Ref<Shooters::BallHolder> ballHolder;
-  Ref<Shooters::ExchangeBall> exchangeBall;
-  Ref<QM_Common::AudioManager> audioManager;
   Ref<engine::Text> coinCountText;
   Ref<Object> startButton;
   Ref<Object> topLimitTransform;       // new rows begin here, and what hangs on this line keeps up the rest
@@ -44,8 +31,7 @@ class BallShooterManager : public Shooters::BallBoard {
 
   void OnFirstFrame() override;
 
-  FIELDS(ballCount, damagedBallCount, earnedCoins, ballObjectPool, cannonController, ballHolder, exchangeBall,
-         audioManager, coinCountText, startButton, topLimitTransform, secondRowLimtTransform, topVisibleRowTransform,
+  FIELDS(ballObjectPool, coinCountText, startButton, topLimitTransform, secondRowLimtTransform, topVisibleRowTransform,
          bottomLimitTransform)
   OPERATIONS(StartButton, RestartBallShooter)
 
