@@ -245,7 +245,35 @@ void Second(benchmark::State& state, const Page& page) {
   state.counters["measured"] = worked;
 }
 BENCHMARK_CAPTURE(Second, home, home)->Name("a second at home, ms")->Iterations(1);
+BENCHMARK_CAPTURE(Second, end, end)->Name("a second at a level's end, ms")->Iterations(1);
 BENCHMARK_CAPTURE(Second, path, path)->Name("a second of swiping along the path, ms")->Iterations(1);
+
+// The same in the liveliest room of the level.
+void SecondInRoom(benchmark::State& state) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  engine::Renderer::OpenWindow("bench");
+  LoadScene();
+  const auto second = [] {
+    const double before = MillisecondsOfThisThread();
+    for (int i = 0; i < 90; ++i) engine::Loop::Frame(1.0 / 90);
+    return MillisecondsOfThisThread() - before;
+  };
+  second();
+  for (const char* above : {"cutscenes", "dialogue", "textPanel"}) engine::Scenes::FindPath(above)->Activate(false);
+  double most = 0;
+  for (auto _ : state) {
+    QM_Common::BaseLevelManager& level = *engine::Scenes::Find<QM_Common::BaseLevelManager>();
+    for (int room = 0; room < level.BGs.Count(); ++room) {
+      if (room != level.CurrentBGIndex) level.ChangeToBG(room);
+      for (int i = 0; i < 3; ++i) second();  // until what greets the player has come to rest
+      most = std::max(most, second());
+    }
+  }
+  engine::Renderer::Close();
+  state.counters["at most"] = 100;
+  state.counters["measured"] = most;
+}
+BENCHMARK(SecondInRoom)->Name("a second in a room, ms")->Iterations(1);
 
 // What a room costs while somebody looks at it, in a window of a machine without a graphics card: when nothing moves,
 // when a hint's ring does, and when the window is minimised meanwhile.
