@@ -1,0 +1,111 @@
+#include "tests/levels/LevelPlayer.h"
+#include "tests/levels/boards/TurnBoards.h"
+
+// The frozen lake can be crossed by whoever follows the hints, whatever happened before.
+
+namespace {
+
+class Level917 : public testing::Test {
+ protected:
+  Player game{"QM_917"};
+  LevelPlayer player{game};
+
+  Level917() {
+    player.solutions["flags"] = [this] {
+      for (const auto& [place, presses] : {std::pair("flags/place", 1), {"flags/place[1]", 3}, {"flags/place[3]", 2}})
+        for (int i = 0; i < presses; ++i) game.Click(place);
+      game.WaitUntil([this] { return game.IsActive("flags/host/solved"); });
+    };
+    player.solutions["rings"] = [this] {
+      SolveRings(game);
+      game.WaitUntil([this] { return game.IsActive("rings/pages/solved"); });
+    };
+  }
+};
+
+}  // namespace
+
+TEST_F(Level917, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
+
+TEST_F(Level917, LosesNothingToWhoeverSkipsEachBoard) {
+  player.skips = true;
+  player.FollowHints();
+}
+
+TEST_F(Level917, GoesOnWhereThePlayerLeft) {
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_F(Level917, IsFinishedFromAnyState) {
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
+
+// Planks, fish and clues count the same in any order, and whenever the game was left in between.
+TEST_F(Level917, PlanksFishAndCluesComeInAnyOrder) {
+  player.skips = true;
+  const auto click = [this](const char* thing) {
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(2);
+  };
+  const auto bring = [&](const char* view, const std::string& item, const std::string& place) {
+    click(view);
+    game.Drag(player.SlotOf(item), place);
+    game.Wait(0.2f);
+    game.Reopen();  // while it still falls
+  };
+  click("dialogue/strip/close");
+  click("i1.0");
+  click("i4.0");
+  bring("TP0", "plank", "aim14");
+  click("toHouse");
+  bring("T6", "fish", "aim37");
+  click("i1.1");
+  click("T5");
+  click("i7");
+  game.PressBack();
+  bring("T11", "pole", "aim48");
+  click("toLoft");
+  click("T10");  // the second clue first
+  game.Reopen();
+  click("i4.3");
+  click("T7");
+  game.PressBack();
+  click("T16");
+  click("hood");
+  EXPECT_FALSE(game.IsActive("ClueImage_1"));
+  game.PressBack();
+  click("back2");
+  bring("T6", "fish", "aim38");
+  click("back1");
+  bring("TP0", "plank", "aim15");
+  EXPECT_EQ(game.Read("LevelManager_917.ForRodDrop"), "2");
+  EXPECT_EQ(game.Read("LevelManager_917.ForFishDrop"), "2");
+  player.FollowHints();
+}
+
+TEST_F(Level917, TheSledgeGivesItsNetToWhoeverLeavesAtTheLastFind) {
+  player.skips = true;
+  while (!game.IsActive("sledge/canvas")) player.FollowHint();
+  for (const char* thing : {"skate", "flask", "compass", "mitten", "whistle"})
+    game.Click(std::string("sledge/things/") + thing);
+  game.Reopen();  // while the last one flies
+  game.WaitUntil([this] { return !player.SlotOf("landing net").empty(); });
+  EXPECT_FALSE(game.IsActive("open-sledge"));
+  player.FollowHints();
+}
+
+TEST_F(Level917, SailsAwayForWhoeverLeavesWhileTheSailGoesUp) {
+  player.skips = true;
+  while (player.SlotOf("sail").empty()) player.FollowHint();
+  while (!player.SlotOf("sail").empty()) player.FollowHint();
+  game.Reopen();
+  EXPECT_TRUE(game.IsActive("cutscenes/ending"));
+  game.WaitUntil([this] {
+    if (game.IsActive("dialogue/strip/close")) game.Click("dialogue/strip/close");
+    return player.HasEnded();
+  });
+}
