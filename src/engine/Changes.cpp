@@ -53,6 +53,22 @@ std::pair<size_t, size_t> NextCommon(const std::vector<Shape>& before, size_t i,
   return {before.size(), now.size()};
 }
 
+// What is left of a part around a place in it.
+std::vector<SDL_Rect> Around(const SDL_Rect& part, const SDL_Rect& place) {
+  const int right = place.x + place.w, low = place.y + place.h;
+  std::vector<SDL_Rect> left{{part.x, part.y, part.w, place.y - part.y},
+                             {part.x, place.y, place.x - part.x, place.h},
+                             {right, place.y, part.x + part.w - right, place.h},
+                             {part.x, low, part.w, part.y + part.h - low}};
+  std::erase_if(left, [](const SDL_Rect& strip) { return SDL_RectEmpty(&strip); });
+  return left;
+}
+
+SDL_Rect Common(const SDL_Rect& a, const SDL_Rect& b) {
+  SDL_Rect both{};
+  return SDL_IntersectRect(&a, &b, &both) ? both : SDL_Rect{};
+}
+
 }  // namespace
 
 std::vector<SDL_Rect> ChangedParts(const std::vector<Shape>& before, const std::vector<Shape>& now) {
@@ -67,6 +83,41 @@ std::vector<SDL_Rect> ChangedParts(const std::vector<Shape>& before, const std::
                      [&](const Shape& shape) { return !shape.corners.empty() && Grow(parts, shape.Visible()); }))
     continue;
   return parts;
+}
+
+std::vector<SDL_Rect> SplitAtCovers(const std::vector<SDL_Rect>& parts, const std::vector<Shape>& shapes) {
+  std::vector<SDL_Rect> apart;
+  for (SDL_Rect part : parts) {
+    const auto meets = [&](const SDL_Rect& other) { return SDL_HasIntersection(&part, &other); };
+    for (auto other = apart.begin(); (other = std::ranges::find_if(apart, meets)) != apart.end(); apart.erase(other))
+      SDL_UnionRect(&part, &*other, &part);
+    apart.push_back(part);
+  }
+  std::vector<SDL_Rect> split;
+  for (const SDL_Rect& part : apart) {
+    SDL_Rect cover{};
+    for (const Shape& shape : shapes) {
+      if (shape.Hides(part)) break;
+      const SDL_Rect common = Common(shape.Visible(), part);
+      if (SizeOf(common) > SizeOf(cover) && shape.Hides(common)) cover = common;
+    }
+    std::vector<SDL_Rect> pieces{part};
+    if (SizeOf(cover) > SizeOf(part) / 8) {
+      pieces = Around(part, cover);
+      pieces.push_back(cover);
+    }
+    // What is cut out of a picture must not be cut once more.
+    const bool isCut = std::ranges::any_of(shapes, [&](const Shape& shape) {
+      const auto holdsPiece = [&](const SDL_Rect& piece) {
+        const SDL_Rect visible = shape.Visible(), common = Common(visible, piece);
+        return !SDL_RectEmpty(&common) && !SDL_RectEquals(&common, &visible);
+      };
+      return !shape.corners.empty() && std::ranges::any_of(pieces, holdsPiece);
+    });
+    if (isCut) pieces = {part};
+    split.insert(split.end(), pieces.begin(), pieces.end());
+  }
+  return split;
 }
 
 }  // namespace engine::Renderer

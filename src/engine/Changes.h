@@ -9,4 +9,8 @@ namespace engine::Renderer {
 // pixel.
 std::vector<SDL_Rect> ChangedParts(const std::vector<Shape>& before, const std::vector<Shape>& now);
 
+// The same area in parts that share no pixel. Where something large and opaque lies in one, it gets a part of its own:
+// nothing below has to be drawn there.
+std::vector<SDL_Rect> SplitAtCovers(const std::vector<SDL_Rect>& parts, const std::vector<Shape>& shapes);
+
 }  // namespace engine::Renderer

@@ -185,18 +185,25 @@ class Collection {
   std::vector<size_t> covers;  // which of them hide what lies below
 };
 
-void DrawPart(const std::vector<Shape>& shapes, const SDL_Rect& part) {
+// The parts share no pixel. Each begins with the topmost shape that fills it.
+void DrawParts(const std::vector<Shape>& shapes, const std::vector<SDL_Rect>& parts) {
   SDL_Renderer* const renderer = opened->output.Drawing();
-  auto shape = std::find_if(shapes.begin(), shapes.end(), [&](const Shape& above) { return above.Hides(part); });
-  if (shape == shapes.end()) {
+  std::vector<size_t> lowest;
+  for (const SDL_Rect& part : parts) {
+    const auto filling = std::ranges::find_if(shapes, [&](const Shape& above) { return above.Hides(part); });
+    lowest.push_back(static_cast<size_t>(filling - shapes.begin()));
+    if (filling != shapes.end()) continue;
     SDL_RenderSetClipRect(renderer, nullptr);
     SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_NONE);
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderFillRect(renderer, &part);
-  } else {
-    ++shape;
   }
-  while (shape != shapes.begin()) (--shape)->Draw(renderer, opened->textures, part);
+  for (size_t i = shapes.size(); i-- > 0;) {
+    std::vector<SDL_Rect> begun;
+    for (size_t part = 0; part < parts.size(); ++part)
+      if (i <= lowest[part]) begun.push_back(parts[part]);
+    shapes[i].Draw(renderer, opened->textures, begun);
+  }
 }
 
 }  // namespace
@@ -236,7 +243,7 @@ void Frame() {
       opened->shown ? ChangedParts(*opened->shown, shapes) : std::vector{Output::Whole()};
   if (changed.empty()) return;
   stillFrames = 0;
-  for (const SDL_Rect& part : changed) DrawPart(shapes, part);
+  DrawParts(shapes, SplitAtCovers(changed, shapes));
   opened->output.Show(changed);
   opened->shown = std::move(shapes);
 }

@@ -72,23 +72,31 @@ bool Shape::Hides(const SDL_Rect& part) const {
   return SDL_IntersectRect(&filled, &part, &both) && SDL_RectEquals(&both, &part);
 }
 
-void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& part) const {
+void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const std::vector<SDL_Rect>& parts) const {
   const SDL_Rect visible = Visible();
-  SDL_Rect clip{};
-  if (!SDL_IntersectRect(&visible, &part, &clip)) return;
-  SDL_IntersectRect(&window, &part, &clip);
-  SDL_RenderSetClipRect(renderer, &clip);
-  SDL_Texture* const pixels = texture ? texture->pixels.get() : nullptr;
-  if (!corners.empty()) return DrawFan(renderer, pixels, corners);
-  const SDL_BlendMode blend = opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
-  if (!pixels && quad.IsUpright()) {
-    const SDL_Rect place = PlaceOf(quad);
-    SDL_SetRenderDrawBlendMode(renderer, blend);
-    SDL_SetRenderDrawColor(renderer, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
-    SDL_RenderFillRect(renderer, &place);
-    return;
+  std::function<void()> draw;
+  for (const SDL_Rect& part : parts) {
+    SDL_Rect clip{};
+    if (!SDL_IntersectRect(&visible, &part, &clip)) continue;
+    SDL_IntersectRect(&window, &part, &clip);
+    if (!draw) draw = Prepare(renderer, textures);
+    SDL_RenderSetClipRect(renderer, &clip);
+    draw();
   }
-  if (!pixels || !quad.IsRectangle()) return DrawFan(renderer, pixels, {{0, 0}, {1, 0}, {1, 1}, {0, 1}});
+}
+
+std::function<void()> Shape::Prepare(SDL_Renderer* renderer, Textures& textures) const {
+  SDL_Texture* const pixels = texture ? texture->pixels.get() : nullptr;
+  if (!corners.empty()) return [=, this] { DrawFan(renderer, pixels, corners); };
+  const SDL_BlendMode blend = opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
+  const SDL_Rect place = PlaceOf(quad);
+  if (!pixels && quad.IsUpright())
+    return [=, this] {
+      SDL_SetRenderDrawBlendMode(renderer, blend);
+      SDL_SetRenderDrawColor(renderer, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
+      SDL_RenderFillRect(renderer, &place);
+    };
+  if (!pixels || !quad.IsRectangle()) return [=, this] { DrawFan(renderer, pixels, {{0, 0}, {1, 0}, {1, 1}, {0, 1}}); };
   const auto prepare = [&](SDL_Texture* drawn) {
     SDL_SetTextureBlendMode(drawn, blend);
     SDL_SetTextureColorMod(drawn, Byte(color.r), Byte(color.g), Byte(color.b));
@@ -96,37 +104,35 @@ void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const SDL_Rect& par
     return drawn;
   };
   if (quad.IsUpright()) {
-    const SDL_Rect place = PlaceOf(quad);
     const Textures::Scaled scaled = textures.InSize(*texture, place.w, place.h);
-    const int first = texture->fullRows.begin, last = texture->fullRows.end;
-    if (scaled.texture != pixels || place.h != texture->height || first == last || color.a < 1) {
-      SDL_RenderCopy(renderer, prepare(scaled.texture), &scaled.part, &place);
-      return;
-    }
-    const auto copyRows = [&](int begin, int end, SDL_BlendMode how) {
-      if (begin == end) return;
-      const SDL_Rect rows{0, begin, place.w, end - begin}, there{place.x, place.y + begin, place.w, end - begin};
-      SDL_SetTextureBlendMode(pixels, how);
-      SDL_RenderCopy(renderer, pixels, &rows, &there);
+    prepare(scaled.texture);
+    const auto [first, last] = texture->fullRows;
+    if (scaled.texture != pixels || place.h != texture->height || first == last || color.a < 1)
+      return [=] { SDL_RenderCopy(renderer, scaled.texture, &scaled.part, &place); };
+    return [=, begin = first, end = last] {
+      const auto copyRows = [&](int from, int to, SDL_BlendMode how) {
+        if (from == to) return;
+        const SDL_Rect rows{0, from, place.w, to - from}, there{place.x, place.y + from, place.w, to - from};
+        SDL_SetTextureBlendMode(pixels, how);
+        SDL_RenderCopy(renderer, pixels, &rows, &there);
+      };
+      copyRows(0, begin, blend);
+      copyRows(begin, end, SDL_BLENDMODE_NONE);
+      copyRows(end, place.h, blend);
     };
-    prepare(pixels);
-    copyRows(0, first, blend);
-    copyRows(first, last, SDL_BLENDMODE_NONE);
-    copyRows(last, place.h, blend);
-    return;
   }
   const Vector2 length{quad.across.Length(), quad.down.Length()};
   const Vector2 middle = quad({0.5f, 0.5f});
-  const SDL_FRect place{middle.x - length.x / 2, middle.y - length.y / 2, length.x, length.y};
+  const SDL_FRect around{middle.x - length.x / 2, middle.y - length.y / 2, length.x, length.y};
   const bool isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
   const double angle = std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi;
   const SDL_RendererFlip flip = isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
-  if (SDL_Texture* const kept = opaque ? nullptr : textures.Turned(*texture, place, angle, flip)) {
-    const SDL_Rect there = Textures::PlaceOfTurned(place);
-    SDL_RenderCopy(renderer, prepare(kept), nullptr, &there);
-    return;
+  if (SDL_Texture* const kept = opaque ? nullptr : textures.Turned(*texture, around, angle, flip)) {
+    prepare(kept);
+    return [=, there = Textures::PlaceOfTurned(around)] { SDL_RenderCopy(renderer, kept, nullptr, &there); };
   }
-  SDL_RenderCopyExF(renderer, prepare(pixels), nullptr, &place, angle, nullptr, flip);
+  prepare(pixels);
+  return [=] { SDL_RenderCopyExF(renderer, pixels, nullptr, &around, angle, nullptr, flip); };
 }
 
 void Shape::Fill(engine::Fill way, float filled) {
