@@ -42,3 +42,25 @@ TEST_F(Level918, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+TEST_F(Level918, TheLoftLeadsBackToADancerWhoWaitsForHerTrain) {
+  const auto holds = [this](const char* item) { return !player.SlotOf(item).empty(); };
+  while (!holds("winding key")) player.FollowHint();
+  game.Reopen();
+  game.Click("rooms/room1/T12");
+  game.WaitFor("closeUps/room1/Z12");
+  game.Wait(1);
+  game.Drag(player.SlotOf("winding key"), "Z12/aim30");
+  game.WaitFor("rooms/room1/toLoft");
+  game.WaitUntil([this] { return !game.IsActive("closeUps/room1/Z12") && !game.IsActive("screenBlocker"); });
+  game.Click("rooms/room1/toLoft");
+  game.WaitFor("rooms/room2");
+  for (const char* thing : {"room2/blanket", "rooms/room2/T4", "Z4/i8"}) {
+    game.WaitUntil([&] { return game.IsActive(thing) && !game.IsActive("screenBlocker"); });
+    game.Wait(1);
+    game.Click(thing);
+  }
+  game.WaitUntil([&] { return holds("carousel"); });
+  EXPECT_FALSE(holds("dancer"));
+  player.FollowHints();
+}
