@@ -514,6 +514,7 @@ void SceneBuilder::AddComponent(Object& object, std::string_view name, const Jso
   const Class* type = Class::Named(name);
   if (!type || !type->make)
     return Problem({object, "", std::string(name), fields.file}, "there is no such component" + ClassSuggestion(name));
+  if (!fields.IsMembers()) return AddComponent(object, name, LongForm(*type, fields));
   Component& component = object.AddComponent(*type->type);
   if (const Json& on = fields["on"]; on.IsFlag() && !type->FindMember("on")) component.on = on.Flag();
   SetFields({object, type->name, "", fields.file}, &component, type->Members(), fields);

@@ -36,6 +36,7 @@ class ChatManager : public engine::Component {
   Event<std::string> AddRecentFriends;                            // with the friend
 
   void Initialize();
+  void BeginAnew();  // after the account was deleted: the next one has other friends
   void MarkMessagesAsSeen(std::string friendId);
   void AddLastSeen();
   void AddRecentFriendsInChat(std::string friendId);

@@ -39,7 +39,6 @@ class QMUserProfileManager : public engine::Component {
   void OnClickUserAuthenticate();
   void OnCreated() override;
   void OnFirstFrame() override;
-  void OnDestroyed() override;
 
   // The own profile, and that of somebody else: social/profiles/QMUserProfileManager.Profile.cpp
   Ref<Object> UserProfilePage;
@@ -115,6 +114,7 @@ class QMUserProfileManager : public engine::Component {
   void UpdatePlayerCountryText();
   void UpdatePlayerADBlockUser();
   void GetPlayerIsAdmin();
+  Ref<Object> DeletingSign;  // from the last yes until the game has begun anew
   void DeletePlayerAccount();
   void LoadQOXAnimation();
 
@@ -208,17 +208,17 @@ class QMUserProfileManager : public engine::Component {
          OtherUserProfileUserCountryText, OtherUserProfileUserRankText, OtherUserProfileFriendsCountText,
          OtherUserProfileChallengeWinText, OtherUserProfileChallengeLostText, OtherUserProfileChallengeWinRateText,
          OtherUserProfileUserImage, OtherUserCountryImage, OtherUserAddFriendButton, OtherUserRequestedButton,
-         OtherUserRemoveFriendButton, UserRankPage, UserRankLoadingAnimation, RankTabObjects, UserRankAllListContent,
-         NobodyElse, OpenRankWorldTabButton, OpenRankCountryTabButton, OpenRankStateTabButton, OpenRankCityTabButton,
-         OpenRankFriendsTabButton, OpenRankCountryTabText, OpenRankStateTabText, OpenRankCityTabText,
-         RankFriendsOnOffButtons, RankPageScrollRect, QMUserRankProfileTemplate, UserRankTop3Sprite,
-         RankPagePlayerRankText, RankPagePlayerNameText, RankPagePlayerStarCountText, RankPagePlayerLevelCompletedText,
-         RankPagePlayerImage, RankPagePlayerCountryImage, UserFriendsPage, FriendsPageLoadingAnimation,
-         FriendsTabObjects, FriendsPageUserIDText, FriendsPageUserNameText, OpenFriendsTabButton,
-         OpenFindFriendsTabButton, OpenRequestFriendsTabButton, OpenFriendsWorldTabButton, OpenFriendsCountryTabButton,
-         OpenFriendsStateTabButton, OpenFriendsCityTabButton, OpenFriendsCountryTabText, OpenFriendsStateTabText,
-         OpenFriendsCityTabText, QMFriendUserProfileTemplate, UserFriendsListContent, UserFriendsNoFriendsText,
-         UserFriendsScrollRect, UserFriendsCountText, SearchOurFriendsSearchInputField,
+         OtherUserRemoveFriendButton, DeletingSign, UserRankPage, UserRankLoadingAnimation, RankTabObjects,
+         UserRankAllListContent, NobodyElse, OpenRankWorldTabButton, OpenRankCountryTabButton, OpenRankStateTabButton,
+         OpenRankCityTabButton, OpenRankFriendsTabButton, OpenRankCountryTabText, OpenRankStateTabText,
+         OpenRankCityTabText, RankFriendsOnOffButtons, RankPageScrollRect, QMUserRankProfileTemplate,
+         UserRankTop3Sprite, RankPagePlayerRankText, RankPagePlayerNameText, RankPagePlayerStarCountText,
+         RankPagePlayerLevelCompletedText, RankPagePlayerImage, RankPagePlayerCountryImage, UserFriendsPage,
+         FriendsPageLoadingAnimation, FriendsTabObjects, FriendsPageUserIDText, FriendsPageUserNameText,
+         OpenFriendsTabButton, OpenFindFriendsTabButton, OpenRequestFriendsTabButton, OpenFriendsWorldTabButton,
+         OpenFriendsCountryTabButton, OpenFriendsStateTabButton, OpenFriendsCityTabButton, OpenFriendsCountryTabText,
+         OpenFriendsStateTabText, OpenFriendsCityTabText, QMFriendUserProfileTemplate, UserFriendsListContent,
+         UserFriendsNoFriendsText, UserFriendsScrollRect, UserFriendsCountText, SearchOurFriendsSearchInputField,
          SearchOurFriendsSearchClearButton, UserAddFriendPopUp, UserAddFriendResultAlphaObject,
          UserAddFriendIDInputField, UserAddFriendResultText, FindFriendsListContent, SearchUserNotFoundText,
          UserFriendRequestSentResultAlphaObject, QMFindFriendProfileTemplate, SearchFriendsSearchInputField,
@@ -234,6 +234,39 @@ class QMUserProfileManager : public engine::Component {
              HideUserFriendsPage, ClickFriendsPageRefresh, SearchOurFriendsList, RemoveSearchFriendsList,
              ShowAddUserFriendPopUp, HideAddUserFriendPopUp, UserAddFriendID, SearchFriends, RemoveSearchFriendsField,
              ShowUserFriendsRequestPage)
+
+ private:
+  // Identity
+  engine::Routine LookUp(std::function<void()> whenUnknown, std::function<void()> callback);
+  engine::Routine GetPlayerFromDB();
+  engine::Routine AddNewPlayerToDB();
+  engine::Routine AddPlayerDeviceIDToDB();
+  engine::Routine SignIn();
+  void CheckOnSocialUserAuthenticated();
+  void TakeSignedInUser();
+  void BecomeUser();
+  void MakeFriendOfWhoInvited();
+  void SetUserData();
+  static std::string LevelsOfAll(int completed);  // "6 / 20"
+  void AddButtonListener();
+
+  // Profile
+  void SetNameEditing(bool isOn);
+  void ShowFriendButton(bool isAsked);
+  void ClearOtherUserProfile();
+  engine::Routine OtherUserProfilePageAddFriend();
+  void OtherUserProfilePageRemoveFriend();
+
+  // Ranks
+  engine::Routine GetPlayerRankFromDB();
+  void UpdatePlayerRank();
+
+  // Reports
+  bool TakeLocation();  // whether it is another one than before
+  void PostLocation();
+  engine::Routine AskForPlayer();
+  engine::Routine DeletePlayer();
+  void ForgetOthers();
 };
 
 }  // namespace ZARN_QOX

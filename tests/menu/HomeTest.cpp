@@ -164,6 +164,7 @@ TEST(HomeWithoutAnAccount, AsksToSignInBeforeItShowsABoard) {
     known.WaitFor("Home/play");
     game.options["account"] = "none";
     ChangePlayer(game, AnswerHome);
+    TellName(game);
     const auto ask = [&, entrance = entrance] {
       game.WaitFor("Home/entrances/best");
       game.Click("Home/entrances/best");
@@ -254,6 +255,7 @@ TEST(HomeOfASecondDevice, ShowsWhatWasReachedOnTheFirst) {
   Player second("NewMainMenu"), third("NewMainMenu");
   third.options["account"] = "none";
   ChangePlayer(third, AnswerHome);
+  TellName(third);
   third.WaitFor("Home/options");
   EXPECT_FALSE(third.IsActive("Home/purse/keys"));
   third.Click("Home/options");

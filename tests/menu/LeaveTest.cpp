@@ -147,6 +147,7 @@ TEST(Hubs, TheInvitationToSignInIsOverOnceItWasAccepted) {
   Player game("NewMainMenu");
   game.options["account"] = "none";
   ChangePlayer(game, AnswerHome);
+  TellName(game);
   for (const char* step : {"Home/entrances/best", "bestTray/frame/entrances/players", "pop-up-hub/leaderboard/yes",
                            "sign-in/new", "board/close"}) {
     game.WaitFor(step);

@@ -34,3 +34,9 @@ inline void AnswerHome(ZARN_QOX::GameData& player) {
   player.IsOldUsers = player.IsDifficultSelected = player.StartingWelcomeBonusClaimed = player.ondayOfferPopUp = true;
   player.DailyGiftOffer.completed = true;
 }
+
+// Home also asks whoever is signed out for a name, once.
+inline void TellName(Player& game) {
+  game.WaitFor("create-user/question/yes");
+  game.Click("create-user/question/yes");
+}

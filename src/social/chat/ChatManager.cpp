@@ -1,12 +1,26 @@
 #include "social/ChatManager.h"
 
 #include "engine/Class.h"
+#include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::ChatManager)
 
 namespace ZARN_QOX {
 
 void ChatManager::Initialize() {}
+void ChatManager::BeginAnew() {
+  userId.clear();
+  selectedUserId.clear();
+  selectedId = 0;
+  receivedMessages.clear();
+  messages.clear();
+  otherUserIds.Clear();
+  playerNames.Clear();
+  playerAvator.Clear();
+  unseenMessageIds.clear();
+  lastMessageTime.clear();
+  DataManager::Instance->InitializeChatData();
+}
 void ChatManager::MarkMessagesAsSeen(std::string) {}
 void ChatManager::AddLastSeen() {}
 void ChatManager::AddRecentFriendsInChat(std::string) {}

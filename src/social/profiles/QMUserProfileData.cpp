@@ -16,4 +16,12 @@ void PlayerRows::Set(const std::string& playerID, std::string row) {
     rows.emplace_back(playerID, std::move(row));
 }
 
+void QMUserProfileData::Forget() {
+  for (PlayerRows* rows :
+       {&PlayersInWorldRank, &PlayersInCountryRank, &PlayersInStateRank, &PlayersInCityRank, &PlayersFriendsInWorldRank,
+        &PlayersFriendsInCountryRank, &PlayersFriendsInStateRank, &PlayersFriendsInCityRank, &PlayerFriends})
+    rows->Clear();
+  PlayerChallengeHistory.Clear();
+}
+
 }  // namespace ZARN_QOX

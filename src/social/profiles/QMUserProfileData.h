@@ -29,6 +29,8 @@ struct QMUserProfileData {
       PlayersFriendsInCityRank;
   static inline PlayerRows PlayerFriends;
   static inline List<std::string> PlayerChallengeHistory;
+
+  static void Forget();  // the next player has others around
 };
 
 }  // namespace ZARN_QOX

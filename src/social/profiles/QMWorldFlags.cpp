@@ -3,6 +3,8 @@
 #include <string_view>
 
 #include "engine/Class.h"
+#include "engine/Object.h"
+#include "engine/Picture.h"
 #include "engine/Report.h"
 #include "platform/Settings.h"
 
@@ -35,6 +37,15 @@ const std::string& QMWorldFlags::GetWorldFlag(const std::string& CountryName) co
     for (const WorldFlag& flag : WorldFlags)
       if (flag.Name == name) return flag.Flag;
   return NoFlagSprite;
+}
+
+void QMWorldFlags::Show(const Ref<engine::Picture>& picture, const std::string& country) {
+  if (!picture || !Instance) return;
+  const std::string flag = country.empty() ? "" : Instance->GetWorldFlag(country);
+  picture->Owner().Activate(!flag.empty());
+  if (flag.empty()) return;
+  picture->Show(flag);
+  picture->TakeOwnSize();
 }
 
 void QMWorldFlags::Check(engine::Report& report) const {

@@ -20,6 +20,7 @@ class QMWorldFlags : public engine::Component {
 
   // The service that tells where players are writes some countries in its own way.
   const std::string& GetWorldFlag(const std::string& CountryName) const;
+  static void Show(const Ref<engine::Picture>& picture, const std::string& country);  // without one it is hidden
 
   FIELDS(WorldFlags, NoFlagSprite)
   void Check(engine::Report& report) const;

@@ -29,3 +29,13 @@ bool ReadRow(std::string_view record, const std::vector<engine::Member>& members
 }
 
 }  // namespace ZARN_QOX::detail
+
+namespace ZARN_QOX {
+
+std::optional<PlayerRow> ReadPlayer(std::string_view answer) {
+  const std::vector<std::string> records = WebExchange::Records(answer);
+  if (records.empty() || answer == nobody) return {};
+  return ReadRow<PlayerRow>(records.front());
+}
+
+}  // namespace ZARN_QOX

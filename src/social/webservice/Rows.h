@@ -65,4 +65,8 @@ std::optional<Row> ReadRow(std::string_view record) {
   return row;
 }
 
+// Who it is that "getplayer" was asked for; none when the answer names nobody.
+inline constexpr const char* nobody = "Player does not exist";
+std::optional<PlayerRow> ReadPlayer(std::string_view answer);
+
 }  // namespace ZARN_QOX

@@ -1,5 +1,7 @@
 #include "social/webservice/WebExchange.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "platform/Device.h"
 
@@ -41,5 +43,9 @@ std::vector<std::string> Records(std::string_view text) {
   return records;
 }
 std::vector<std::string> Fields(std::string_view record) { return Split(record, "|--|--|"); }
+std::string AsField(std::string typed) {
+  std::ranges::replace(typed, '|', '/');
+  return typed;
+}
 
 }  // namespace ZARN_QOX::WebExchange

@@ -35,5 +35,6 @@ engine::Task<Reply> Post(std::string script, engine::Web::Form fields, Work work
 
 std::vector<std::string> Records(std::string_view text);  // empty ones are left out
 std::vector<std::string> Fields(std::string_view record);
+std::string AsField(std::string typed);  // what a player types can't add fields to their record
 
 }  // namespace ZARN_QOX::WebExchange
