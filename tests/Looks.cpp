@@ -10,6 +10,7 @@
 #include "engine/Pointer.h"
 #include "engine/Record.h"
 #include "engine/Scenes.h"
+#include "engine/Sprite.h"
 #include "platform/Device.h"
 
 using engine::Json;
@@ -158,6 +159,7 @@ void AddPose(const Object& object, size_t& pose) {
   add(object.Position());
   add(object.Angles());
   add(object.WorldScale());
+  if (const auto* sprite = object.Get<engine::Sprite>()) add({sprite->Alpha(), 0});  // what fades isn't still
   for (int i = 0; i < object.ChildCount(); ++i)
     if (object.Child(i).IsActive()) AddPose(object.Child(i), pose);
 }
