@@ -182,9 +182,11 @@ TEST_F(Identity, NeedsNoNetworkForAName) {
   game.Click("Home/player");
   EXPECT_FALSE(game.IsActive("profile"));
   EXPECT_TRUE(game.IsActive("noInternet"));
+  game.PressBack();
   game.SetOnline(true);
-  game.Reopen();
+  OpenProfile();  // makes the player known first
   WaitForId();
+  EXPECT_EQ(Seen(others.Of(game)).at(1), Field("profile/frame/name/text"));
 }
 
 TEST_F(SignedOut, TellsTheirName) {
