@@ -109,3 +109,20 @@ TEST_F(Level917, SailsAwayForWhoeverLeavesWhileTheSailGoesUp) {
     return player.HasEnded();
   });
 }
+
+// The clip that frees the glass shows it at its end, and the end is shown at each visit.
+TEST_F(Level917, WhatWasTakenIsGoneForGood) {
+  player.skips = true;
+  while (player.SlotOf("blue glass").empty()) player.FollowHint();
+  const auto look = [this] {
+    game.WaitFor("T0");
+    game.Click("T0");
+    game.WaitFor("frame/border/close");
+    EXPECT_FALSE(game.IsActive("Z0/ice"));
+    EXPECT_FALSE(game.IsActive("Z0/i6"));
+  };
+  game.WaitUntil([this] { return !game.IsActive("frame/border"); });
+  look();
+  game.Reopen();
+  look();
+}

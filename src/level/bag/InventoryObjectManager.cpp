@@ -105,6 +105,12 @@ void InventoryObjectManager::SaveCollected(const Piece& piece) {
           .values.AddOnce(piece->UniqueID))
     BaseLevelManager->Save();
 }
+void InventoryObjectManager::HideTaken() const {
+  for (const InventoryObjects& kind : InventoryObject)
+    for (const InventoryObjectCollectable& piece : kind.Collectables)
+      if (piece.IsCollected) piece.SetInventoryObjectState(false);
+}
+
 void InventoryObjectManager::CollectInventoryObject() {
   if (IsCollecting) return;
   if (CollectableObjectQueue.empty()) {

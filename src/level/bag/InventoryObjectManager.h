@@ -25,6 +25,7 @@ class InventoryObjectManager : public engine::Component {
   void SetUpInventoryObjectManager();
   void LoadInventoryObjectSaveData();
 
+  void HideTaken() const;  // whatever else has shown it again
   void CollectInventoryObject(int inventoryID, int collectableID);
   virtual void CollectInventoryObject();  // the next one that waits
   // Without the frame; Add also without the flight.

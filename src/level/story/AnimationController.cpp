@@ -5,6 +5,7 @@
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
+#include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
 
 COMPONENT(QM_Common::AnimationController)
@@ -15,12 +16,14 @@ void AnimationController::SetAnimationEndState(Shared<AnimationType> step) {
   if (Owner().IsSetActive()) Steps::ShowEnd(*Animations, *step);
 }
 
-// An animator starts afresh whenever it is shown: what was done is shown again, step by step.
+// An animator starts afresh whenever it is shown: what was done is shown again, step by step, but not what the player
+// has taken since.
 void AnimationController::OnEnabled() {
   if (!Animations) return;
   for (int i = 0; i < Animations->AnimationTypes.Count(); ++i)
     if (Animations->AnimationTypes[i].IsDone) SetAnimationEndState(Animations->AnimationTypes.Share(i));
   const auto* level = engine::Scenes::Find<BaseLevelManager>();
+  if (level && level->InventoryObjectManager) level->InventoryObjectManager->HideTaken();
   if (IsBG && level && level->HasStarted) PlayWaitingSteps();
 }
 
