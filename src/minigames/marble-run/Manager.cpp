@@ -1,0 +1,77 @@
+#include "minigames/marble-run/Manager.h"
+
+#include <algorithm>
+
+#include "engine/Class.h"
+#include "minigames/marble-run/Ball.h"
+#include "minigames/marble-run/Bucket.h"
+#include "minigames/marble-run/Cannon.h"
+#include "minigames/marble-run/QmBallBinManager.h"
+#include "minigames/marble-run/Wheel.h"
+
+COMPONENT(QM_Common::QM_Extra_3::Manager)
+
+namespace QM_Common::QM_Extra_3 {
+
+void Manager::Clear() {
+  StopRoutines();
+  for (const Ref<Ball>& ball : allBalls) ball->Owner().Activate(false);
+  for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
+  for (const Ref<Wheel>& wheel : allWheels) wheel->resetWheel();
+  for (const Ref<Object>& effect : EffectObjects) effect->Activate(false);
+  deSelectWheel();
+  cannon->resetCannon();
+  isMoving = false;
+  canPlay = true;
+}
+
+void Manager::resetGame() {
+  Clear();
+  TotalSize = 1;
+  Start(delayThrow());
+}
+engine::Routine Manager::delayThrow() {
+  co_await engine::Seconds(0.5f);
+  cannon->throwBall();
+}
+
+void Manager::stageReset() {
+  Clear();
+  cannon->throwBall();
+}
+
+void Manager::SelectWheel(const Ref<Wheel>& wheel) {
+  deSelectWheel();
+  SelectedWheel = wheel;
+  wheel->onGlow();
+}
+void Manager::deSelectWheel() {
+  if (SelectedWheel) SelectedWheel->offGlow();
+  SelectedWheel = nullptr;
+}
+
+void Manager::winCheck() {
+  if (allBuckets.IndexWhere([](const Ref<Bucket>& bucket) { return !bucket->winCheck(); }) < 0) Start(nextStage());
+}
+
+// First the player sees that the last bucket is full.
+engine::Routine Manager::nextStage() {
+  const bool isLast = mainManager->IsLastStage();
+  if (isLast) win();
+  co_await engine::Seconds(1);
+  for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
+  mainManager->earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - mainManager->resetCount), 2);
+}
+
+void Manager::win() {
+  mainManager->earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(0);
+  canPlay = false;
+}
+
+void Manager::Lose() {
+  canPlay = false;
+  mainManager->earnedCoinsPuzzleManager->ShowCurrentPuzzleResetPanel();
+  ++mainManager->resetCount;
+}
+
+}  // namespace QM_Common::QM_Extra_3

@@ -1,0 +1,30 @@
+#include "minigames/marble-run/QmBallBinManager.h"
+
+#include "engine/Class.h"
+#include "level/SceneParts.h"
+#include "minigames/marble-run/Manager.h"
+
+COMPONENT(QM_Common::QM_Extra_3::QmBallBinManager)
+
+namespace QM_Common::QM_Extra_3 {
+
+void QmBallBinManager::OnFirstFrame() {
+  const int saved = earnedCoinsPuzzleManager->GetCurrentEarnedCoinsPuzzleState();
+  Show(stages.IsIndex(saved) ? saved : 0);
+}
+
+void QmBallBinManager::Show(int stage) {
+  stageIndex = stage;
+  resetCount = 0;
+  Write(levelText, stageIndex + 1);
+  ShowOnly(stages, stageIndex);
+}
+
+void QmBallBinManager::ChangeStage() {
+  Show((stageIndex + 1) % stages.Count());
+  earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(stageIndex);
+}
+
+void QmBallBinManager::StageReset() { stageManagers[stageIndex]->stageReset(); }
+
+}  // namespace QM_Common::QM_Extra_3
