@@ -2,6 +2,7 @@
 
 #include "engine/Body.h"
 #include "engine/Camera.h"
+#include "engine/Chance.h"
 #include "engine/Json.h"
 #include "engine/Pointer.h"
 #include "engine/Scenes.h"
@@ -21,7 +22,7 @@ using QM_Common::QM_Extra_3::Wheel;
 namespace {
 
 // Somebody who plays the stage from within: always the lowest marble that waits, and never before having thought for a
-// second. For each marble there is a word with its way: "LRL".
+// second. For each marble there is a word with its way: "LRL". Without thinking, "?", it goes left or right by chance.
 std::vector<std::string> ways;
 
 const Surrounding player("ways of marbles", [](const engine::Json& text) {
@@ -35,6 +36,11 @@ struct Waiting {
   bool goesLeft = false;
 };
 
+bool GoesLeft(int ball, int row) {
+  if (ways[0] == "?") return engine::Chance::Below(0, 2) == 0;
+  return ways.at(static_cast<size_t>(ball)).at(static_cast<size_t>(row)) == 'L';
+}
+
 // Wheels stand row by row.
 Waiting FindLowest(const Manager& stage) {
   Waiting lowest;
@@ -44,8 +50,7 @@ Waiting FindLowest(const Manager& stage) {
       const Object& ball = stage.allBalls[i]->Owner();
       const Vector2 way = (ball.Position() - wheel->Owner().Position()).Flat();
       const bool rests = ball.IsActive() && ball.Get<engine::Body>()->Velocity().Length() < 0.1f;
-      if (rests && std::abs(way.x) < 0.6f && way.y > 0 && way.y < 1)
-        lowest = {wheel, ways.at(static_cast<size_t>(i)).at(static_cast<size_t>(row)) == 'L'};
+      if (rests && std::abs(way.x) < 0.6f && way.y > 0 && way.y < 1) lowest = {wheel, GoesLeft(i, row)};
     }
     if (++inRow > row) ++row, inRow = 0;
   }
@@ -110,6 +115,18 @@ TEST(MarbleRun, PaysLessForEachLostTry) {
   game.Reopen();
   game.WaitFor("stage1/wheel");
   EXPECT_EQ(game.Level(), 1);
+}
+
+// A marble that hangs somewhere for good would end the game: nobody can begin the stage anew.
+TEST(MarbleRun, ComesToAnEndHoweverItIsPlayed) {
+  MiniGame game(3);
+  for (int stage = 0; stage < 20; ++stage) {
+    SCOPED_TRACE(stage + 1);
+    game.SetChance(stage);
+    game.GoTo(stage);
+    game.Set("ways of marbles", "?");
+    game.WaitUntil([&] { return game.IsActive("lost/paper/again") || game.IsActive("won/paper/collect"); }, 200);
+  }
 }
 
 TEST(MarbleRun, OpensOneGateAtATimeAndNoLockedOne) {

@@ -56,11 +56,10 @@ void Manager::winCheck() {
 
 // First the player sees that the last bucket is full.
 engine::Routine Manager::nextStage() {
-  const bool isLast = mainManager->IsLastStage();
-  if (isLast) win();
   co_await engine::Seconds(1);
   for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
   mainManager->earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - mainManager->resetCount), 2);
+  if (mainManager->IsLastStage()) win();
 }
 
 void Manager::win() {

@@ -6,6 +6,8 @@ namespace QM_Common::QM_Extra_3 {
 // A wheel or a bucket that slides to and fro between two places, if its stage wants it to.
 class Slide : public engine::Component {
  public:
+  static constexpr bool onlyFullName = true;
+
   bool canMoveX = false;
   Ref<Object> rb;  // what slides
   Ref<Object> startPos, endPos;

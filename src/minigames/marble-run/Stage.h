@@ -10,6 +10,7 @@ class Manager;
 // last. Gates are named by their wheel, from the top and from the left, and their side: "1L 3R".
 class Stage : public engine::Component {
  public:
+  static constexpr bool onlyFullName = true;
   static constexpr int Order = -10;  // before the manager begins the stage
 
   std::string buckets, balls;  // a letter for each colour, from the left; the marbles in the order in which they come

@@ -28,8 +28,9 @@ bool IsAnyMoving(const List<Ref<Colors>>& pieces) {
 }  // namespace
 
 void Manager::OnFirstFrame() {
-  const int saved = earnedCoinsManager->GetCurrentEarnedCoinsPuzzleState();
-  Open(Levels.IsIndex(saved) ? saved : 0);
+  if (!Levels.IsIndex(earnedCoinsManager->GetCurrentEarnedCoinsPuzzleState()))
+    earnedCoinsManager->SaveCurrentEarnedCoinsPuzzleState(0);
+  Open(earnedCoinsManager->GetCurrentEarnedCoinsPuzzleState());
   constexpr float bannerAfter = 3;
   CallLater(&Manager::ShowBanner, bannerAfter);
 }
