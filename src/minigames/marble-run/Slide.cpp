@@ -6,7 +6,7 @@ COMPONENT(QM_Common::QM_Extra_3::Slide)
 
 namespace QM_Common::QM_Extra_3 {
 
-void Slide::OnFirstFrame() {
+void Slide::OnEnabled() {
   if (canMoveX) Start(WheelMoveX());
 }
 

@@ -13,7 +13,7 @@ class Slide : public engine::Component {
   Ref<Object> startPos, endPos;
   float movingSpeed = 1;
 
-  void OnFirstFrame() override;
+  void OnEnabled() override;
 
   FIELDS(canMoveX, rb, startPos, endPos, movingSpeed)
   OPTIONAL(rb, startPos, endPos)
