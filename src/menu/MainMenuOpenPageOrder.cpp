@@ -1,21 +1,97 @@
 #include "menu/MainMenuOpenPageOrder.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Object.h"
+#include "menu/MainMenuPage.h"
+#include "menu/MainMenuUpdated.h"
+#include "platform/Documents.h"
+#include "rewards/SecondaryStorePage.h"
+#include "rewards/StorePage.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::MainMenuOpenPageOrder)
 
 namespace ZARN_QOX {
 
-void MainMenuOpenPageOrder::CheckShare() {}
-void MainMenuOpenPageOrder::CheckFriendRequest() {}
-void MainMenuOpenPageOrder::CheckRequest() {}
-void MainMenuOpenPageOrder::CheckChallenge() {}
-void MainMenuOpenPageOrder::ShowShareCoins(int) {}
-void MainMenuOpenPageOrder::ShowFriendRequest(int) {}
-void MainMenuOpenPageOrder::ShowRequest(int) {}
-void MainMenuOpenPageOrder::ShowChallengesPage(int) {}
-void MainMenuOpenPageOrder::OnCloseSharePage() {}
-void MainMenuOpenPageOrder::CloseFriendRequestPage() {}
-void MainMenuOpenPageOrder::OnCloseRequestPage() {}
+void MainMenuOpenPageOrder::OnFirstFrame() {
+  if (!DataManager::Instance || DataManager::Instance->userData.PlayerID.empty()) return;
+  if (std::exchange(UTF::UtilityData::bIsStartOrderDone, true)) return;
+  if (UTF::UtilityData::NotificationType.empty() && UTF::UtilityClass::IsConnectedToInternet()) CheckShare();
+}
+
+// Counts what lies there, once.
+void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMenuOpenPageOrder::*isDone,
+                                  void (MainMenuOpenPageOrder::*show)(int)) {
+  const std::string& player = DataManager::Instance->userData.PlayerID;
+  if (player.empty()) return;  // the account has ended meanwhile
+  inbox = platform::Documents::Listen(this, std::string(top) + "/" + player + "/" + name, "",
+                                      [this, isDone, show](const auto& documents) {
+                                        if (!std::exchange(this->*isDone, true)) (this->*show)(documents.Count());
+                                      });
+}
+void MainMenuOpenPageOrder::CheckShare() {
+  Count("QMPlayers", "Sharing", &MainMenuOpenPageOrder::IsShareDone, &MainMenuOpenPageOrder::ShowShareCoins);
+}
+void MainMenuOpenPageOrder::CheckFriendRequest() {
+  Count("QMFriendRequest", "Requests", &MainMenuOpenPageOrder::IsFriendRequestDone,
+        &MainMenuOpenPageOrder::ShowFriendRequest);
+}
+void MainMenuOpenPageOrder::CheckRequest() {
+  Count("QMPlayers", "Requests", &MainMenuOpenPageOrder::IsRequestDone, &MainMenuOpenPageOrder::ShowRequest);
+}
+void MainMenuOpenPageOrder::CheckChallenge() {
+  Count("QMPlayerChallenges", "Challenges", &MainMenuOpenPageOrder::IsChallengesDone,
+        &MainMenuOpenPageOrder::ShowChallengesPage);
+}
+
+// Each page goes on to the next when the player closes it; without a way to close it, it isn't opened.
+
+void MainMenuOpenPageOrder::ShowShareCoins(int count) {
+  if (count <= 0 || !SharePageCloseButton) return CheckFriendRequest();
+  OpenInStore(&SecondaryStorePage::OpenClaimPage);
+  SharePageCloseButton->click.Add(this, &MainMenuOpenPageOrder::OnCloseSharePage);
+}
+void MainMenuOpenPageOrder::OnCloseSharePage() {
+  SharePageCloseButton->click.Remove(this, &MainMenuOpenPageOrder::OnCloseSharePage);
+  HideStore();
+  CheckFriendRequest();
+}
+
+void MainMenuOpenPageOrder::ShowFriendRequest(int count) {
+  if (count <= 0 || !FriendRequestCloseButton) return CheckRequest();
+  mainMenuPage->MainMenuUpdated->CheckOpenUserFriendsRequestPage();
+  FriendRequestCloseButton->click.Add(this, &MainMenuOpenPageOrder::CloseFriendRequestPage);
+}
+void MainMenuOpenPageOrder::CloseFriendRequestPage() {
+  FriendRequestCloseButton->click.Remove(this, &MainMenuOpenPageOrder::CloseFriendRequestPage);
+  CheckRequest();
+}
+
+void MainMenuOpenPageOrder::ShowRequest(int count) {
+  if (count <= 0 || !RequestPageCloseButton) return CheckChallenge();
+  OpenInStore(&SecondaryStorePage::OpenRequestPage);
+  RequestPageCloseButton->click.Add(this, &MainMenuOpenPageOrder::OnCloseRequestPage);
+}
+void MainMenuOpenPageOrder::OnCloseRequestPage() {
+  RequestPageCloseButton->click.Remove(this, &MainMenuOpenPageOrder::OnCloseRequestPage);
+  HideStore();
+  CheckChallenge();
+}
+
+void MainMenuOpenPageOrder::ShowChallengesPage(int count) {
+  if (count > 0 && mainMenuPage->MainMenuUpdated) mainMenuPage->MainMenuUpdated->CheckOpenChallengeFriendsListPanel();
+}
+
+void MainMenuOpenPageOrder::OpenInStore(void (SecondaryStorePage::*open)()) {
+  mainMenuPage->OpenStorePage(StorePageID::EarnedCoins);
+  if (const Ref<StorePage>& store = mainMenuPage->StorePageScript; store && store->secondaryStorePage)
+    ((*store->secondaryStorePage).*open)();
+}
+void MainMenuOpenPageOrder::HideStore() {
+  if (mainMenuPage->StorePageScript) mainMenuPage->StorePageScript->Owner().Activate(false);
+}
 
 }  // namespace ZARN_QOX

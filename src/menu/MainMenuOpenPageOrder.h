@@ -1,8 +1,13 @@
 #pragma once
+#include <memory>
+
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "menu/Names.h"
 
+namespace platform::Documents {
+struct Listening;
+}
 namespace ZARN_QOX {
 
 // Opens, once in a run, what friends have sent: gifts, then requests, then challenges, each when the last is closed.
@@ -12,6 +17,7 @@ class MainMenuOpenPageOrder : public engine::Component {
   Ref<engine::Button> SharePageCloseButton, FriendRequestCloseButton, RequestPageCloseButton;
   bool IsShareDone = false, IsFriendRequestDone = false, IsRequestDone = false, IsChallengesDone = false;
 
+  void OnFirstFrame() override;
   void CheckShare();
   void CheckFriendRequest();
   void CheckRequest();
@@ -25,7 +31,15 @@ class MainMenuOpenPageOrder : public engine::Component {
   void OnCloseRequestPage();
 
   FIELDS(mainMenuPage, SharePageCloseButton, FriendRequestCloseButton, RequestPageCloseButton)
-  REQUIRED()
+  REQUIRED(mainMenuPage)
+
+ private:
+  void Count(const char* top, const char* name, bool MainMenuOpenPageOrder::*isDone,
+             void (MainMenuOpenPageOrder::*show)(int count));
+  void OpenInStore(void (SecondaryStorePage::*open)());
+  void HideStore();
+
+  std::shared_ptr<platform::Documents::Listening> inbox;  // of the step that is open
 };
 
 }  // namespace ZARN_QOX

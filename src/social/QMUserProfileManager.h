@@ -5,6 +5,9 @@
 #include "engine/Task.h"
 #include "social/Names.h"
 
+namespace platform::Documents {
+struct Listening;
+}
 namespace ZARN_QOX {
 
 // The player among others: who they are, their profile, ranks and friends. Each visit of home has a new one. Its
@@ -77,7 +80,6 @@ class QMUserProfileManager : public engine::Component {
   int PlayerRank = 0;
   int RankPageActiveIndex = -1;  // 0 world, 1 country, 2 region, 3 city; -1: the page is closed
   int RankPageShowFriends = 0;   // 1: friends alone
-  int RankPageLoadingCount = 0;
   bool IsRankPageRefreshing = false;
   Ref<Object> UserRankPage, UserRankLoadingAnimation, RankTabObjects, UserRankAllListContent;
   Ref<Object> NobodyElse;  // says so when the list holds the player alone
@@ -156,13 +158,14 @@ class QMUserProfileManager : public engine::Component {
   void HideAddUserFriendPopUp();
   void UserAddFriendID();
   engine::Routine UserAddFriendShowResultText(std::string key);
-  bool CheckPlayerLocation(const std::string& place);
+  static bool CheckPlayerLocation(const std::string& place) { return !place.empty(); }  // whether it is known
   engine::Routine RemoveFriendFromUserProfilePageInDB();
 
   // Strangers who may become friends: social/friends/QMUserProfileManager.Find.cpp
   int FindFriendsTabPageIndex = -1;  // as of the ranks
   engine::RoutineHandle ShowFriendRequestSentResult;
   Ref<Object> FindFriendsListContent, SearchUserNotFoundText, UserFriendRequestSentResultAlphaObject;
+  Ref<Object> NobodyToFind;  // says so when the list is empty
   Ref<QMFindFriendProfile> QMFindFriendProfileTemplate;
   Ref<engine::TextField> SearchFriendsSearchInputField;
   Ref<engine::Button> SearchFriendsSearchClearButton;
@@ -188,12 +191,14 @@ class QMUserProfileManager : public engine::Component {
   Ref<QMFriendRequestProfile> QMFriendRequestProfileTemplate;
   List<Ref<Object>> CountObject;  // badges, each with its number in CountText
   List<Ref<engine::Text>> CountText;
+  std::shared_ptr<platform::Documents::Listening> listener;  // to what is sent to the player
   void ShowUserFriendsRequestPage();
   void OpenRequestFriendsTabPanel();
   void GetFriendRequestList();
   engine::Task<> SendFriendRequest(std::string otherPlayerID);
   engine::Task<> AcceptFriendRequest(std::string otherPlayerID, std::string requestID);
   engine::Task<> DeclineFriendRequest(std::string otherPlayerID, std::string requestID);
+  void SayThatRequestWasSent();
   void GetOurFriendRequest();
   void AddFriendRequestListener();
 
@@ -221,12 +226,14 @@ class QMUserProfileManager : public engine::Component {
          UserFriendsNoFriendsText, UserFriendsScrollRect, UserFriendsCountText, SearchOurFriendsSearchInputField,
          SearchOurFriendsSearchClearButton, UserAddFriendPopUp, UserAddFriendResultAlphaObject,
          UserAddFriendIDInputField, UserAddFriendResultText, FindFriendsListContent, SearchUserNotFoundText,
-         UserFriendRequestSentResultAlphaObject, QMFindFriendProfileTemplate, SearchFriendsSearchInputField,
-         SearchFriendsSearchClearButton, OpenFindFriendsWorldTabButton, OpenFindFriendsCountryTabButton,
-         OpenFindFriendsStateTabButton, OpenFindFriendsCityTabButton, OpenFindFriendsCountryTabText,
-         OpenFindFriendsStateTabText, OpenFindFriendsCityTabText, FriendRequestListContent, FriendRequestNoRequestText,
-         QMFriendRequestProfileTemplate, CountObject, CountText)
-  REQUIRED()
+         UserFriendRequestSentResultAlphaObject, NobodyToFind, QMFindFriendProfileTemplate,
+         SearchFriendsSearchInputField, SearchFriendsSearchClearButton, OpenFindFriendsWorldTabButton,
+         OpenFindFriendsCountryTabButton, OpenFindFriendsStateTabButton, OpenFindFriendsCityTabButton,
+         OpenFindFriendsCountryTabText, OpenFindFriendsStateTabText, OpenFindFriendsCityTabText,
+         FriendRequestListContent, FriendRequestNoRequestText, QMFriendRequestProfileTemplate, CountObject, CountText)
+  REQUIRED(UserRankAllListContent, QMUserRankProfileTemplate, UserFriendsListContent, QMFriendUserProfileTemplate,
+           FindFriendsListContent, QMFindFriendProfileTemplate, FriendRequestListContent,
+           QMFriendRequestProfileTemplate)
   OPERATIONS(CreateNewUser, OnClickUserAuthenticate, ShowUserProfilePage, HideUserProfilePage, EditProfileUserName,
              RejectEditProfileUserName, AcceptEditProfileName, ChangePlayerUserImage, CopyUserIDToClipboard,
              HideOtherUserProfilePage, ShowUserRankPage, HideUserRankPage, ClickRankPageRefresh, ClickMainMenuRefresh,
@@ -258,8 +265,36 @@ class QMUserProfileManager : public engine::Component {
   void OtherUserProfilePageRemoveFriend();
 
   // Ranks
+  struct Ranking;
   engine::Routine GetPlayerRankFromDB();
   void UpdatePlayerRank();
+  void OpenRankTab(int place);
+  Ranking ChosenRanking();
+  void SetAllPlayersRank();
+  void GetAllPlayersRank();
+  engine::Routine GetAllPlayersRankFromDB();
+  engine::Routine GetOurPlayerRankFromDB();
+  void TakeOwnRank(const Ranking& ranking, const std::string& reply);
+  void ListRanks(const Ranking& ranking);
+
+  // Friends
+  void SetFriendsTab(int index);
+  void OpenFriendsPlace(int place);
+  engine::Routine GetFriendsListFromDB();
+  void ListFriends();
+  engine::Routine OrderFriends(std::string typed);
+  void CatchUp();
+
+  // Find
+  void OpenFindFriendsPlace(int place);
+  engine::Routine ListPlayers();
+  void ListFound(const std::string& reply, bool isSearched);
+  std::string searchedName;  // what the list answers
+
+  // Requests
+  engine::Routine ListRequests();
+  engine::Routine GetOurFriendRequestsFromDB();
+  engine::RoutineHandle ourRequests;
 
   // Reports
   bool TakeLocation();  // whether it is another one than before

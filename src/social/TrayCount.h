@@ -10,8 +10,13 @@ class TrayCount : public engine::Component {
   Ref<Object> badge;
   List<Ref<Object>> badges;
 
+  void OnLateFrame() override;
+
   FIELDS(badge, badges)
   REQUIRED()
+
+ private:
+  int shown = 0;
 };
 
 }  // namespace ZARN_QOX

@@ -17,6 +17,7 @@ class QMFindFriendProfile : public engine::Component {
   Ref<engine::Button> SendFriendRequestButton, FriendUserProfileButton;
   Ref<Object> SentRequestImageObject, CountryImageParent;
 
+  void OnCreated() override;
   void InitFindFriendProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, FriendRow player, int PageIndex);
   void SetCountryImage();
   void ChangeButtonState();
@@ -28,6 +29,10 @@ class QMFindFriendProfile : public engine::Component {
          SentRequestImageObject, CountryImageParent)
   REQUIRED()
   OPERATIONS(SendFriendRequest)
+
+ private:
+  engine::Routine Ask();
+  void SetSent(bool is);
 };
 
 }  // namespace ZARN_QOX

@@ -1,15 +1,57 @@
 #include "social/friends/QMFriendRequestProfile.h"
 
 #include "engine/Class.h"
+#include "engine/Picture.h"
+#include "level/SceneParts.h"
+#include "social/QMUserProfileManager.h"
+#include "social/WhoIs.h"
+#include "social/profiles/QMUserProfileImages.h"
+#include "social/profiles/QMWorldFlags.h"
 
 COMPONENT(ZARN_QOX::QMFriendRequestProfile)
 
+using QM_Common::Write;
+
 namespace ZARN_QOX {
 
-void QMFriendRequestProfile::InitFriendRequestProfile(Ref<ZARN_QOX::QMUserProfileManager>, std::string, std::string) {}
-engine::Routine QMFriendRequestProfile::GetPlayerInfo() { co_return; }
-void QMFriendRequestProfile::AcceptFriendRequest() {}
-void QMFriendRequestProfile::DeclineFriendRequest() {}
-void QMFriendRequestProfile::SetCountryImage() {}
+void QMFriendRequestProfile::InitFriendRequestProfile(Ref<ZARN_QOX::QMUserProfileManager> manager,
+                                                      std::string requestID, std::string senderPlayerID) {
+  QMUserProfileManager = std::move(manager);
+  RequestID = std::move(requestID);
+  PlayerID = std::move(senderPlayerID);
+  Write(PlayerProfilePlayerIDText, PlayerID);
+  Start(GetPlayerInfo());
+}
+
+engine::Routine QMFriendRequestProfile::GetPlayerInfo() {
+  const Somebody sender = co_await WhoIs(PlayerID);
+  if (!sender.isAnswered) Owner().Activate(false);
+  if (!sender.isThere) co_return;
+  PlayerUserName = sender.name;
+  PlayerProfileImageIndex = sender.face;
+  PlayerCountry = sender.country;
+  if (PlayerProfileImage && QMUserProfileImages::Instance)
+    PlayerProfileImage->Show(QMUserProfileImages::Instance->GetUserProfileImages(PlayerProfileImageIndex));
+  Write(PlayerProfileNameText, PlayerUserName);
+  Write(PlayerProfileCountryText, PlayerCountry);
+  SetCountryImage();
+}
+void QMFriendRequestProfile::SetCountryImage() { QMWorldFlags::Show(CountryImage, PlayerCountry); }
+
+void QMFriendRequestProfile::AcceptFriendRequest() {
+  Start(Answer(&ZARN_QOX::QMUserProfileManager::AcceptFriendRequest));
+}
+void QMFriendRequestProfile::DeclineFriendRequest() {
+  Start(Answer(&ZARN_QOX::QMUserProfileManager::DeclineFriendRequest));
+}
+engine::Routine QMFriendRequestProfile::Answer(GivenAnswer answer) {
+  const auto setClickable = [this](bool is) {
+    QM_Common::SetClickable(AcceptFriendRequestButton, is);
+    QM_Common::SetClickable(DeclineFriendRequestButton, is);
+  };
+  setClickable(false);
+  co_await ((*QMUserProfileManager).*answer)(PlayerID, RequestID);
+  setClickable(true);  // whoever is still listed can be answered again
+}
 
 }  // namespace ZARN_QOX

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Task.h"
 #include "social/Names.h"
 
 namespace ZARN_QOX {
@@ -27,6 +28,10 @@ class QMFriendRequestProfile : public engine::Component {
          AcceptFriendRequestButton, DeclineFriendRequestButton)
   REQUIRED()
   OPERATIONS(AcceptFriendRequest, DeclineFriendRequest)
+
+ private:
+  using GivenAnswer = engine::Task<> (ZARN_QOX::QMUserProfileManager::*)(std::string player, std::string request);
+  engine::Routine Answer(GivenAnswer answer);
 };
 
 }  // namespace ZARN_QOX

@@ -17,6 +17,7 @@ class QMFriendUserProfile : public engine::Component {
   Ref<engine::Button> FriendUserProfileButton;
   Ref<Object> CountryImageParent;
 
+  void OnCreated() override;
   void InitFriendUserProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, FriendRow player, int PageIndex);
   void SetCountryImage();
   void OpenOtherUserProfilePage();

@@ -1,24 +1,212 @@
 #include "social/QMUserProfileManager.h"
+#include "engine/Log.h"
+#include "engine/ScrollView.h"
+#include "engine/TextField.h"
+#include "level/SceneParts.h"
+#include "menu/OnlineGate.h"
+#include "platform/UniqueId.h"
+#include "social/ChatManager.h"
+#include "social/ListPage.h"
+#include "social/NameOrder.h"
+#include "social/Places.h"
+#include "social/friends/QMFriendUserProfile.h"
+#include "social/profiles/QMUserProfileData.h"
+#include "social/webservice/DatabaseLink.h"
+#include "social/webservice/Rows.h"
+#include "social/webservice/WebExchange.h"
+#include "state/LocalizationManager.h"
+
+using engine::Log::Info;
+using QM_Common::SetShown;
+using QM_Common::Write;
 
 namespace ZARN_QOX {
 
-void QMUserProfileManager::ShowUserFriendsPage() {}
-void QMUserProfileManager::HideUserFriendsPage() {}
-void QMUserProfileManager::OpenFriendsTabPanel() {}
-void QMUserProfileManager::OpenFriendsWorldTabPanel() {}
-void QMUserProfileManager::OpenFriendsCountryTabPanel() {}
-void QMUserProfileManager::OpenFriendsStateTabPanel() {}
-void QMUserProfileManager::OpenFriendsCityTabPanel() {}
-void QMUserProfileManager::ClickFriendsPageRefresh() {}
-void QMUserProfileManager::SetFriendsList() {}
-void QMUserProfileManager::GetFriendsList() {}
-void QMUserProfileManager::SearchOurFriendsList(std::string) {}
-void QMUserProfileManager::RemoveSearchFriendsList() {}
-void QMUserProfileManager::ShowAddUserFriendPopUp() {}
-void QMUserProfileManager::HideAddUserFriendPopUp() {}
-void QMUserProfileManager::UserAddFriendID() {}
-engine::Routine QMUserProfileManager::UserAddFriendShowResultText(std::string) { co_return; }
-bool QMUserProfileManager::CheckPlayerLocation(const std::string&) { return false; }
-engine::Routine QMUserProfileManager::RemoveFriendFromUserProfilePageInDB() { co_return; }
+namespace {
+
+PlaceTabs TabsOf(const QMUserProfileManager& page) {
+  return {page.OpenFriendsWorldTabButton, page.OpenFriendsCountryTabButton, page.OpenFriendsStateTabButton,
+          page.OpenFriendsCityTabButton,  page.OpenFriendsCountryTabText,   page.OpenFriendsStateTabText,
+          page.OpenFriendsCityTabText};
+}
+
+void Empty(const Ref<engine::TextField>& field, const Ref<engine::Button>& clear) {
+  if (field) field->Write("");
+  SetShown(clear, false);
+}
+
+}  // namespace
+
+// The page with its three tabs
+
+void QMUserProfileManager::ShowUserFriendsPage() {
+  if (PlayerID.empty()) return;
+  IsInFriendsPage = true;
+  SetShown(UserFriendsPage, true);
+  OpenFriendsTabPanel();
+}
+void QMUserProfileManager::HideUserFriendsPage() {
+  IsInFriendsPage = false;
+  SetShown(UserFriendsPage, false);
+  FriendsPageActiveIndex = -1;
+  QM_Common::ShowOnly(FriendsTabObjects, -1);
+  Empty(SearchOurFriendsSearchInputField, SearchOurFriendsSearchClearButton);
+  Empty(SearchFriendsSearchInputField, SearchFriendsSearchClearButton);
+  SetShown(UserFriendRequestSentResultAlphaObject, false);
+  ShowFriendRequestSentResult.Stop();
+}
+
+void QMUserProfileManager::SetFriendsTab(int index) {
+  FriendsPageActiveIndex = index;
+  QM_Common::ShowOnly(FriendsTabObjects, index);
+  int tab = 0;
+  for (const auto* button : {&OpenFriendsTabButton, &OpenFindFriendsTabButton, &OpenRequestFriendsTabButton})
+    MarkTab(*button, ButtonTabSprite, tab++ == index);
+}
+
+void QMUserProfileManager::ClickFriendsPageRefresh() {
+  TabsOf(*this).Name({PlayerCountry, PlayerState, PlayerCity});
+  WhenOnline(this, [this] {
+    if (FriendsPageActiveIndex == 0) GetFriendsList();
+    if (FriendsPageActiveIndex == 1) GetAllPlayerList();
+    if (FriendsPageActiveIndex == 2) GetFriendRequestList();
+  });
+}
+
+// What was chosen or typed while a list was loading is still to be shown.
+void QMUserProfileManager::CatchUp() {
+  if (FriendsPageActiveIndex == 0 && FriendsTabPageIndex == -1) OpenFriendsWorldTabPanel();
+  if (FriendsPageActiveIndex == 1 && FindFriendsTabPageIndex == -1) OpenFindFriendsWorldTabPanel();
+  if (FriendsPageActiveIndex == 1 && SearchFriendsSearchInputField &&
+      SearchFriendsSearchInputField->Typed() != searchedName)
+    SearchFriends(SearchFriendsSearchInputField->Typed());
+}
+
+// The tab with the player's friends. They are fetched once in a run, and when something has changed.
+
+void QMUserProfileManager::OpenFriendsTabPanel() {
+  if (FriendsPageActiveIndex == 0) return;
+  SetFriendsTab(0);
+  TabsOf(*this).Name({PlayerCountry, PlayerState, PlayerCity});
+  FriendsTabPageIndex = -1;
+  TabsOf(*this).Mark(FriendsTabPageIndex, ButtonTabSprite);
+  OpenFriendsWorldTabPanel();
+}
+void QMUserProfileManager::OpenFriendsWorldTabPanel() { OpenFriendsPlace(0); }
+void QMUserProfileManager::OpenFriendsCountryTabPanel() { OpenFriendsPlace(1); }
+void QMUserProfileManager::OpenFriendsStateTabPanel() { OpenFriendsPlace(2); }
+void QMUserProfileManager::OpenFriendsCityTabPanel() { OpenFriendsPlace(3); }
+void QMUserProfileManager::OpenFriendsPlace(int place) {
+  if (IsFriendsPageRefreshing || FriendsTabPageIndex == place) return;
+  FriendsTabPageIndex = place;
+  TabsOf(*this).Mark(place, ButtonTabSprite);
+  SetFriendsList();
+  Empty(SearchOurFriendsSearchInputField, SearchOurFriendsSearchClearButton);
+}
+
+void QMUserProfileManager::SetFriendsList() {
+  if (PlayerID.empty() || IsFriendsPageRefreshing) return;
+  if (QMUserProfileData::PlayerFriends.IsEmpty()) return GetFriendsList();
+  ListFriends();
+}
+
+void QMUserProfileManager::GetFriendsList() {
+  if (!PlayerID.empty() && !IsFriendsPageRefreshing) Start(GetFriendsListFromDB());
+}
+engine::Routine QMUserProfileManager::GetFriendsListFromDB() {
+  {
+    const ListPage list({UserFriendsListContent, {}, FriendsPageLoadingAnimation}, IsFriendsPageRefreshing);
+    SetShown(UserFriendsNoFriendsText, false);
+    UserFriendIDs.Clear();
+    const WebExchange::Reply reply = co_await WebExchange::Post(
+        DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", PlayerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
+    QMUserProfileData::PlayerFriends.Clear();
+    if (reply.text != "You Have No Friends")
+      for (const std::string& record : WebExchange::Records(reply.text))
+        if (const auto row = ReadRow<FriendRow>(record)) QMUserProfileData::PlayerFriends.Set(row->PlayerID, record);
+  }
+  ListFriends();
+  if (ChatManager::Instance) ChatManager::Instance->Initialize();
+  CatchUp();
+}
+
+void QMUserProfileManager::ListFriends() {
+  ListPage list({UserFriendsListContent, &QMFriendUserProfileTemplate->Owner(), FriendsPageLoadingAnimation,
+                 UserFriendsNoFriendsText},
+                IsFriendsPageRefreshing);
+  const Places here{PlayerCountry, PlayerState, PlayerCity};
+  UserFriendIDs.Clear();
+  for (const auto& [id, record] : QMUserProfileData::PlayerFriends) {
+    UserFriendIDs.Add(id);
+    if (const auto row = ReadRow<FriendRow>(record); row && here.Has(*row, FriendsTabPageIndex))
+      list.Add<QMFriendUserProfile>().InitFriendUserProfile(this, *row, FriendsTabPageIndex);
+  }
+  const std::string count = engine::ToText(UserFriendIDs.Count());
+  Write(UserFriendsCountText, "(" + count + ")");
+  Write(ProfileUserFriendsCountText, count);
+}
+
+void QMUserProfileManager::SearchOurFriendsList(std::string typed) {
+  if (!IsFriendsPageRefreshing) Start(OrderFriends(std::move(typed)));
+}
+engine::Routine QMUserProfileManager::OrderFriends(std::string typed) {
+  co_await engine::Seconds(0.01f);
+  SetShown(SearchOurFriendsSearchClearButton, !typed.empty());
+  OrderByName(*UserFriendsListContent, typed,
+              [](const Object& row) { return row.Get<QMFriendUserProfile>()->player.PlayerUserName; });
+  if (!typed.empty() && UserFriendsScrollRect) UserFriendsScrollRect->SetVerticalPosition(1);
+}
+void QMUserProfileManager::RemoveSearchFriendsList() {
+  if (SearchOurFriendsSearchInputField) SearchOurFriendsSearchInputField->Write("");
+}
+
+engine::Routine QMUserProfileManager::RemoveFriendFromUserProfilePageInDB() {
+  const WebExchange::Reply reply = co_await WebExchange::Post(
+      DatabaseLink::URLRemoveFriendsInDBLink, {{"PlayerID", PlayerID}, {"FriendPlayerID", OtherUserProfilePlayerID}},
+      {"REMOVING FRIEND IN DB"});
+  Info("TQ : REMOVE FRIEND RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+  if (reply.text == "Successful") GetFriendsList();
+}
+
+// The pop-up that asks for a friendship by id
+
+void QMUserProfileManager::ShowAddUserFriendPopUp() {
+  SetShown(UserAddFriendPopUp, true);
+  Empty(UserAddFriendIDInputField, {});
+  SetShown(UserAddFriendResultAlphaObject, false);
+  IsInAddFriendIDPopUp = true;
+}
+void QMUserProfileManager::HideAddUserFriendPopUp() {
+  SetShown(UserAddFriendPopUp, false);
+  Empty(UserAddFriendIDInputField, {});
+  SetShown(UserAddFriendResultAlphaObject, false);
+  ShowAddFriendResult.Stop();
+  IsInAddFriendIDPopUp = false;
+}
+
+void QMUserProfileManager::UserAddFriendID() {
+  const std::string asked = UserAddFriendIDInputField ? UserAddFriendIDInputField->Typed() : "";
+  const auto answer = [this](const char* key) {
+    ShowAddFriendResult.Stop();
+    ShowAddFriendResult = Start(UserAddFriendShowResultText(key));
+  };
+  if (asked == PlayerID) {
+    Info("TQ : YOU CAN'T ADD YOURSELF AS YOUR FRIEND");
+    answer("QM_C_B290");
+  } else if (!platform::IsPlainId(asked)) {
+    answer("QM_C_B285");
+  } else if (UserFriendIDs.Has(asked) || OurRequestIDs.Has(asked)) {
+    answer("QM_C_B287");
+  } else {
+    SendFriendRequest(asked);
+  }
+}
+engine::Routine QMUserProfileManager::UserAddFriendShowResultText(std::string key) {
+  Write(UserAddFriendResultText, LocalizationManager::Localize(key));
+  SetShown(UserAddFriendResultAlphaObject, true);
+  co_await engine::Seconds(5);
+  Write(UserAddFriendResultText, "");
+  SetShown(UserAddFriendResultAlphaObject, false);
+}
 
 }  // namespace ZARN_QOX

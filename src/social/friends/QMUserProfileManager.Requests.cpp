@@ -1,14 +1,181 @@
 #include "social/QMUserProfileManager.h"
+#include "engine/Log.h"
+#include "engine/TextField.h"
+#include "level/SceneParts.h"
+#include "menu/OnlineGate.h"
+#include "platform/Documents.h"
+#include "social/ListPage.h"
+#include "social/friends/QMFriendRequestProfile.h"
+#include "social/webservice/DatabaseLink.h"
+#include "social/webservice/NotificationData.h"
+#include "social/webservice/WebExchange.h"
+#include "state/DataManager.h"
+#include "state/UtilityClass.h"
 
+using engine::Log::Info;
+using engine::Log::Warning;
+using QM_Common::SetShown;
+
+// A request lies with the players' service, which knows whom somebody has asked, and as a document with who is asked.
 namespace ZARN_QOX {
 
-void QMUserProfileManager::ShowUserFriendsRequestPage() {}
-void QMUserProfileManager::OpenRequestFriendsTabPanel() {}
-void QMUserProfileManager::GetFriendRequestList() {}
-engine::Task<> QMUserProfileManager::SendFriendRequest(std::string) { co_return; }
-engine::Task<> QMUserProfileManager::AcceptFriendRequest(std::string, std::string) { co_return; }
-engine::Task<> QMUserProfileManager::DeclineFriendRequest(std::string, std::string) { co_return; }
-void QMUserProfileManager::GetOurFriendRequest() {}
-void QMUserProfileManager::AddFriendRequestListener() {}
+namespace Documents = platform::Documents;
+
+namespace {
+
+std::string RequestsOf(const std::string& player) { return "QMFriendRequest/" + player + "/Requests"; }
+
+engine::Json NewRequest(const std::string& sender) {
+  engine::Json fields = engine::Json::MakeMembers();
+  fields.Set("SenderPlayerID", sender);
+  fields.Set("RequestStatus", "Pending");
+  return fields;
+}
+
+void UpdateRequest(const std::string& request, const std::string& sender, const std::string& own, const char* status) {
+  WebExchange::Post(
+      DatabaseLink::URLUpdateFriendRequestInDBLink,
+      {{"FriendRequestID", request}, {"PlayerID", sender}, {"FriendPlayerID", own}, {"RequestStatus", status}},
+      {"UPDATING FRIEND REQUEST TO DB"});
+}
+
+// The request is answered, and the tab goes on without it.
+engine::Task<> Remove(Ref<QMUserProfileManager> page, std::string own, std::string request) {
+  try {
+    co_await Documents::Remove(RequestsOf(own) + "/" + request);
+  } catch (const std::exception& error) {
+    Warning("TQ : Failed To Remove Friend Request For " + own + " : " + error.what());
+  }
+  co_await engine::Until([page] { return !page || !page->IsFriendsPageRequestRefreshing; });
+  if (page) page->GetFriendRequestList();
+}
+
+engine::Task<> Send(Ref<QMUserProfileManager> page, std::string own, std::string other) {
+  Info("TQ : SEND FRIEND REQUEST TO " + other + " FROM " + own);
+  std::string request;
+  try {
+    request = co_await Documents::Add(RequestsOf(other), NewRequest(own));
+  } catch (const std::exception& error) {
+    Warning(std::string("TQ : Failed To Send Friend Request : ") + error.what());
+  }
+  if (request.empty()) {
+    if (page) page->OurRequestIDs.Remove(other);
+    DataManager::Instance->NoInternetPopUp.Raise();
+    co_return;
+  }
+  const auto stored = WebExchange::Post(
+      DatabaseLink::URLAddFriendRequestInDBLink,
+      {{"FriendRequestID", request}, {"PlayerID", own}, {"FriendPlayerID", other}, {"RequestStatus", "Pending"}},
+      {"ADDING FRIEND REQUEST TO DB"});
+  if (page) page->SendNotification(other, NotificationRequestType::FriendRequest);
+  const WebExchange::Reply reply = co_await stored;
+  if (page && reply.text == "Added Friend Request") page->SayThatRequestWasSent();
+}
+
+engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request) {
+  Info("TQ : ACCEPT FRIEND REQUEST FROM " + sender + " TO " + own);
+  const WebExchange::Reply reply = co_await WebExchange::Post(
+      DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", own}, {"FriendPlayerID", sender}}, {"ADDING FRIEND IN DB"});
+  Info("TQ : ADD FRIEND IN DB RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+  const bool isNew = reply.text == "Added Friend";
+  if (!isNew && reply.text != "Already Friends") co_return;  // the request stays, and can be answered again
+  UpdateRequest(request, sender, own, "Accepted");
+  if (isNew && page) page->SendNotification(sender, NotificationRequestType::FriendAdded);
+  if (page) page->GetFriendsList();
+  co_await Remove(page, own, request);
+}
+
+engine::Task<> Decline(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request) {
+  Info("TQ : DECLINE FRIEND REQUEST FROM " + sender + " TO " + own);
+  co_await Remove(page, own, request);
+  UpdateRequest(request, sender, own, "Rejected");
+}
+
+}  // namespace
+
+// Sent ones
+
+engine::Task<> QMUserProfileManager::SendFriendRequest(std::string otherPlayerID) {
+  if (!UTF::UtilityClass::IsConnectedToInternet()) {
+    DataManager::Instance->NoInternetPopUp.Raise();
+  } else if (!OurRequestIDs.Has(otherPlayerID)) {
+    OurRequestIDs.Add(otherPlayerID);  // at once: a second press must not ask twice
+    return Send(this, PlayerID, std::move(otherPlayerID));
+  }
+  return []() -> engine::Task<> { co_return; }();
+}
+
+// Where the player has asked is where they are told.
+void QMUserProfileManager::SayThatRequestWasSent() {
+  if (IsInAddFriendIDPopUp || IsInOtherUserProfilePage) {
+    ShowAddFriendResult.Stop();
+    ShowAddFriendResult = Start(UserAddFriendShowResultText("QM_C_B287"));
+    if (IsInAddFriendIDPopUp && UserAddFriendIDInputField) UserAddFriendIDInputField->Write("");
+    GetFriendsList();
+  } else if (IsInFriendsPage) {
+    ShowFriendRequestSentResult.Stop();
+    ShowFriendRequestSentResult = Start(FriendRequestSentShowResultText());
+  }
+}
+
+void QMUserProfileManager::GetOurFriendRequest() { ourRequests = Start(GetOurFriendRequestsFromDB()); }
+engine::Routine QMUserProfileManager::GetOurFriendRequestsFromDB() {
+  const WebExchange::Reply reply = co_await WebExchange::Post(
+      DatabaseLink::URLGetFriendRequestFromDBLink, {{"PlayerID", PlayerID}}, {"FETCHING FRIEND REQUEST FROM DB"});
+  OurRequestIDs.Clear();
+  if (reply.text == "ERROR") co_return;
+  for (const std::string& record : WebExchange::Records(reply.text))
+    if (const auto fields = WebExchange::Fields(record); fields.size() > 1 && fields[1] == "Pending")
+      OurRequestIDs.Add(fields[0]);
+}
+
+// Received ones
+
+void QMUserProfileManager::ShowUserFriendsRequestPage() {
+  if (PlayerID.empty()) return;
+  IsInFriendsPage = true;
+  SetShown(UserFriendsPage, true);
+  OpenRequestFriendsTabPanel();
+}
+void QMUserProfileManager::OpenRequestFriendsTabPanel() {
+  if (FriendsPageActiveIndex == 2) return;
+  WhenOnline(this, [this] {
+    SetFriendsTab(2);
+    GetFriendRequestList();
+  });
+}
+
+void QMUserProfileManager::GetFriendRequestList() {
+  if (!IsFriendsPageRequestRefreshing) Start(ListRequests());
+}
+engine::Routine QMUserProfileManager::ListRequests() {
+  ListPage list({FriendRequestListContent, &QMFriendRequestProfileTemplate->Owner(), FriendsPageLoadingAnimation,
+                 FriendRequestNoRequestText},
+                IsFriendsPageRequestRefreshing);
+  try {
+    for (const Documents::Document& request : co_await Documents::Read(RequestsOf(PlayerID)))
+      list.Add<QMFriendRequestProfile>().InitFriendRequestProfile(this, request.id,
+                                                                  request.fields["SenderPlayerID"].Text());
+  } catch (const std::exception& error) {
+    Warning(std::string("TQ : Failed To Get Friend Request List : ") + error.what());
+  }
+}
+
+engine::Task<> QMUserProfileManager::AcceptFriendRequest(std::string otherPlayerID, std::string requestID) {
+  return Accept(this, PlayerID, std::move(otherPlayerID), std::move(requestID));
+}
+engine::Task<> QMUserProfileManager::DeclineFriendRequest(std::string otherPlayerID, std::string requestID) {
+  return Decline(this, PlayerID, std::move(otherPlayerID), std::move(requestID));
+}
+
+void QMUserProfileManager::AddFriendRequestListener() {
+  if (!DataManager::Instance || DataManager::Instance->userData.PlayerID.empty()) return;
+  listener = Documents::Listen(this, RequestsOf(DataManager::Instance->userData.PlayerID), "",
+                               [this](const List<Documents::Document>& requests) {
+                                 for (const Ref<Object>& badge : CountObject) SetShown(badge, !requests.IsEmpty());
+                                 for (const Ref<engine::Text>& number : CountText)
+                                   QM_Common::Write(number, requests.Count());
+                               });
+}
 
 }  // namespace ZARN_QOX

@@ -17,6 +17,7 @@ class QMUserRankProfile : public engine::Component {
   Ref<engine::Button> ProfileButton;
   Ref<Object> CountryImageParent;
 
+  void OnCreated() override;
   void InitFriendUserProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, RankRow player, int PageIndex);
   void SetCountryImage();
   void OpenOtherUserProfilePage();

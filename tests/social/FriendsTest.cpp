@@ -1,0 +1,210 @@
+#include "engine/Numbers.h"
+#include "tests/social/Others.h"
+#include "tests/state/Saved.h"
+
+// How players find each other, and who of them is first.
+
+namespace {
+
+struct Copy : Player {
+  explicit Copy(const std::string& account) : Player("NewMainMenu") {
+    options["account"] = account;
+    ChangePlayer(*this, [](ZARN_QOX::GameData& player) {
+      AnswerHome(player);
+      player.PrivacyPolicyAccepted = true;
+      player.startLanguage = player.currentLanguage = 1;
+    });
+  }
+  // The second start of somebody whom the others know.
+  std::string Settle(const Others& others) {
+    std::string id;
+    WaitUntil([&] {
+      id = const_cast<Others&>(others).Of(*this);
+      return !id.empty() && Shown("profile/frame/country") == "Germany";
+    });
+    Wait(0.5f);
+    Reopen();
+    WaitFor("Home/player");
+    return id;
+  }
+  void Open(const char* entrance, const char* tray, const char* entry) {
+    WaitFor(std::string("Home/entrances/") + entrance);
+    Click(std::string("Home/entrances/") + entrance);
+    Click(std::string(tray) + "/frame/entrances/" + entry);
+    Wait(1);  // the page drops in from above
+  }
+  void OpenFriends() { Open("friends", "friendTray", "people"); }
+  void OpenRanks() { Open("best", "bestTray", "rank"); }
+
+  std::string Shown(const std::string& text) { return Read(text + ": Text.text"); }
+  bool Lists(const std::string& list, const std::string& row) { return IsActive(list + "/list/all/" + row); }
+  bool Lists(const std::string& list, const std::string& row, const std::string& name) {
+    return Lists(list, row) && Shown(list + "/list/all/" + row + "/name") == name;
+  }
+};
+
+class Friends : public testing::Test {
+ protected:
+  Copy ada{"Ada"};
+  Others others{ada};
+};
+
+constexpr const char *own = "friends/frame/ownTab", *find = "friends/frame/findTab";
+
+}  // namespace
+
+TEST_F(Friends, AreFoundByNameAskedAndListedByBoth) {
+  Copy ben("Ben");
+  ada.Settle(others);
+  const std::string ben_ = ben.Settle(others);
+  others.Add({.name = "Benno", .stars = 3});
+  others.Add({.name = "Olga"});
+
+  ada.OpenFriends();
+  ada.WaitUntil([&] { return ada.IsActive("ownTab/empty"); });
+  ada.Picture("no friends");
+  ada.Click("friends/frame/find");
+  ada.WaitUntil([&] { return ada.Lists(find, "stranger[2]"); });
+  ada.Picture("find");
+  ada.Click("findTab/search");
+  ada.Type("ben");
+  ada.WaitUntil([&] { return ada.Lists(find, "stranger[1]") && !ada.Lists(find, "stranger[2]"); });
+  ada.Click("findTab/list/all/stranger[1]/ask");
+  EXPECT_TRUE(ada.IsActive("findTab/list/all/stranger[1]/sent"));
+  ada.WaitUntil([&] { return ada.IsActive("friends/frame/sent"); });
+  ada.Picture("asked");
+  ada.Wait(0.5f);
+
+  ben.WaitUntil([&] { return ben.IsActive("news-of-friends/banner"); }, 2);
+  EXPECT_EQ(ben.Shown("Home/entrances/friends/badge/number"), "1");
+  ben.Picture("news");
+  ben.OpenFriends();
+  ben.Click("friends/frame/requests");
+  ben.WaitUntil([&] { return ben.Lists("requestsTab", "asker", "Ada"); });
+  ben.Picture("request");
+  ben.Click("requestsTab/list/all/asker/yes");
+  ben.WaitUntil([&] { return ben.IsActive("requestsTab/empty"); });
+  EXPECT_FALSE(ben.IsActive("friends/frame/requests/badge"));
+  ben.Picture("no requests");
+  ben.Wait(0.5f);
+  ben.Click("friends/frame/own");
+  ben.WaitUntil([&] { return ben.Lists(own, "friend", "Ada"); });
+
+  ada.WaitUntil([&] { return ada.IsActive("news-of-friends/banner"); }, 2);
+  ada.Click("friends/frame/own");
+  ada.Click("friends/frame/refresh");
+  ada.WaitUntil([&] { return ada.Lists(own, "friend"); });
+  EXPECT_EQ(ada.Shown("friends/frame/own/count"), "(1)");
+  ada.Picture("friends");
+  ada.Click("ownTab/list/all/friend");
+  EXPECT_EQ(ada.Shown("other-profile/frame/id"), ben_);
+  ada.WaitFor("other-profile/frame/remove");
+  ada.Click("other-profile/frame/remove");
+  ada.WaitUntil([&] { return ada.IsActive("ownTab/empty"); });
+}
+
+TEST_F(Friends, AreRankedInFourPlacesAloneAndAmongThemselves) {
+  const std::string own_ = ada.Settle(others);
+  const struct {
+    const char *name, *country, *state, *city;
+    int stars;
+    bool isFriend;
+  } people[] = {{"Hana the Clockmaker", "Japan", "Kyoto", "Kyoto", 230, true},
+                {"Chiara", "Italy", "Tuscany", "Lucca", 118, false},
+                {"Mira the Baker", "Germany", "Bavaria", "Munich", 41, true},
+                {"Ole", "Germany", "Bavaria", "Augsburg", 17, false},
+                {"Joris", "Germany", "Hesse", "Kassel", 5, false}};
+  for (const auto& person : people) {
+    const std::string id = others.Add({.name = person.name,
+                                       .stars = person.stars,
+                                       .country = person.country,
+                                       .state = person.state,
+                                       .city = person.city});
+    if (person.isFriend) others.Befriend(own_, id);
+  }
+  const auto names = [&] {
+    std::string all;
+    for (int i = 0; ada.IsActive("ranks/frame/list/all/ranked[" + std::to_string(i) + "]"); ++i)
+      all += ada.Shown("ranks/frame/list/all/ranked[" + std::to_string(i) + "]/name").substr(0, 3) + " ";
+    return all + ada.Shown("ranks/frame/me/rank");
+  };
+  ada.OpenRanks();
+  const struct {
+    const char *place, *all, *friends;
+  } rankings[] = {{"world", "Han Chi Mir Ole Jor Ada 6", "Han Mir Ada 3"},
+                  {"country", "Mir Ole Jor Ada 4", "Mir Ada 2"},
+                  {"state", "Mir Ole Ada 3", "Mir Ada 2"},
+                  {"city", "Mir Ada 2", "Mir Ada 2"}};
+  for (const char* visit : {"first", "again"}) {
+    for (const auto& [place, all, friends] : rankings) {
+      ada.Click(std::string("ranks/frame/places/") + place);
+      ada.WaitUntil([&] { return names() == all; });
+      ada.Picture(place);
+      ada.Click("ranks/frame/who");
+      ada.WaitUntil([&] { return names() == friends; });
+      ada.Picture(std::string(place) + " friends");
+      ada.Click("ranks/frame/who");
+    }
+    // The second time all comes from what is known.
+    EXPECT_EQ(ada.Log().find("ERROR"), std::string::npos) << visit;
+    ada.Set("outside", engine::Json::Parse(R"({"SocialService.getallplayersfriendsrank": "It rests"})"));
+  }
+  ada.Click("ranks/frame/list/all/ranked");
+  ada.WaitFor("other-profile/frame/close");
+  EXPECT_EQ(ada.Shown("other-profile/frame/name"), "Mira the Baker");
+}
+
+// Whoever comes back later finds the page open.
+TEST_F(Friends, WaitForAnAnswerUntilTheNextStart) {
+  const std::string own_ = ada.Settle(others);
+  const std::string ole = others.Add({.name = "Ole"}), mira = others.Add({.name = "Mira", .showsCountry = false});
+  others.AskForFriendship(ole, own_);
+  others.AskForFriendship(mira, own_);
+  ada.Reopen();
+  ada.WaitUntil([&] { return ada.Lists("requestsTab", "asker[1]", "Mira"); });
+  ada.Wait(1);
+  ada.Picture("at the start");
+
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService.addfriend": "It rests"})"));
+  ada.Click("requestsTab/list/all/asker/yes");
+  ada.Wait(1);
+  EXPECT_EQ(others.Documents("QMFriendRequest/" + own_ + "/Requests").members.size(), 2u) << "nothing is lost";
+  ada.Set("outside", engine::Json::MakeMembers());
+  ada.Click("requestsTab/list/all/asker/yes");
+  ada.WaitUntil([&] { return ada.Lists("requestsTab", "asker", "Mira") && !ada.Lists("requestsTab", "asker[1]"); });
+  ada.Click("requestsTab/list/all/asker/no");
+  ada.WaitUntil([&] { return ada.IsActive("requestsTab/empty"); });
+  ada.Click("friends/frame/own");
+  ada.WaitUntil([&] { return ada.Lists(own, "friend", "Ole") && !ada.Lists(own, "friend[1]"); });
+  EXPECT_EQ(others.Post(mira, "getfriendrequest", {{"PlayerID", mira}}).body, own_ + "|--|--|Rejected|---|---|");
+}
+
+TEST_F(Friends, AreAskedById) {
+  const std::string own_ = ada.Settle(others), ole = others.Add({.name = "Ole"});
+  ada.OpenFriends();
+  ada.Click("friends/frame/byId");
+  const auto press = [&](std::string id) {
+    ada.Click("add-friend/question/field");
+    for (int i = 0; i < 8; ++i) ada.PressKey(engine::Key::Backspace);
+    ada.Type(engine::Lower(id));
+    ada.Click("add-friend/question/yes");
+  };
+  const auto send = [&](const std::string& id) {
+    press(id);
+    ada.WaitUntil([&] { return ada.IsActive("add-friend/question/result"); });
+    return ada.Shown("add-friend/question/result");
+  };
+  EXPECT_EQ(send(""), "Enter a player ID.");
+  EXPECT_EQ(send("a/../b"), "Enter a player ID.");
+  EXPECT_EQ(send(own_), "You can't add yourself.");
+  ada.Picture("by id");
+  ada.Wait(6);
+  EXPECT_FALSE(ada.IsActive("add-friend/question/result"));
+  ada.Set("outside", engine::Json::Parse(R"({"Documents.Add": "It rests"})"));
+  press(ole);
+  ada.WaitFor("noInternet/paper/ok");
+  ada.Click("noInternet/paper/ok");
+  ada.Set("outside", engine::Json::MakeMembers());
+  EXPECT_EQ(send(ole), "Request sent, or you are friends already.");
+  EXPECT_EQ(others.Documents("QMFriendRequest/" + ole + "/Requests").members.size(), 1u);
+}
