@@ -14,17 +14,20 @@
 #include <string_view>
 #include <thread>
 
+#include "engine/Camera.h"
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Life.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/Schedule.h"
 #include "engine/Sound.h"
+#include "engine/TextField.h"
 #include "engine/Time.h"
 
 namespace engine::App {
@@ -155,12 +158,29 @@ bool Rest() {
   return isTouched;
 }
 
+// The window takes text while the player types in a field, and the input method opens its own window beside that.
+void FollowTyping() {
+  const Ref<TextField> field = TextField::Current();
+  if (bool(field) != (SDL_IsTextInputActive() == SDL_TRUE)) field ? SDL_StartTextInput() : SDL_StopTextInput();
+  const Camera* const camera = field ? Camera::Of(field->Owner()) : nullptr;
+  if (!camera) return;
+  const std::vector<Vector3> corners = field->Owner().Corners();  // from the lower left, clockwise
+  const Vector2 from = Renderer::ToWindow(camera->WorldToScreen(corners[1]));
+  const Vector2 size = Renderer::ToWindow(camera->WorldToScreen(corners[3])) - from;
+  const SDL_Rect area{RoundToInt(from.x), RoundToInt(from.y), RoundToInt(size.x), RoundToInt(size.y)};
+  static SDL_Rect told{};
+  if (SDL_RectEquals(&area, &told)) return;
+  told = area;
+  SDL_SetTextInputRect(&area);
+}
+
 void RunInWindow(const SceneLoad& first) {
   using Clock = std::chrono::steady_clock;
   auto last = Clock::now();
   const auto frame = [&last] {
     const auto now = Clock::now();
     Loop::Frame(std::chrono::duration<double>(now - last).count());
+    FollowTyping();
     last = now;
   };
   while (!Loop::IsQuitting() && !first.HasFailed()) {
@@ -217,6 +237,7 @@ int Run(const Options& options) {
   if (!steer) {
     Log::Quiet();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");
     Renderer::OpenWindow("Canvora Vanished");
     // Without a display the library would draw where nobody sees it.
     if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))

@@ -58,11 +58,7 @@ DateTime::DateTime(int year, int month, int dayOfMonth, int hour, int minute, in
 
 DateTime DateTime::Now() {
   if (setClock) return setClock->time.AddSeconds(std::floor(Time::Real() - setClock->since));
-  const time_t now = time(nullptr);
-  tm local{};
-  localtime_r(&now, &local);
-  return DateTime(local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min,
-                  std::min(local.tm_sec, 59));
+  return Local(time(nullptr));
 }
 void DateTime::SetNow(DateTime now) { setClock = {now, Time::Real()}; }
 
@@ -71,6 +67,13 @@ DateTime DateTime::FromUnix(int64_t seconds) {
   DateTime time;
   time.seconds = seconds + unixStart;
   return time;
+}
+DateTime DateTime::Local(int64_t unixSeconds) {
+  const time_t then = unixSeconds;
+  tm local{};
+  if (setClock || !localtime_r(&then, &local)) return FromUnix(unixSeconds);
+  return DateTime(local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min,
+                  std::min(local.tm_sec, 59));
 }
 int64_t DateTime::ToUnix() const { return seconds - unixStart; }
 

@@ -28,6 +28,7 @@ class DateTime {
   static DateTime Now();  // the device clock, which tests can set
   static void SetNow(DateTime now);
   static DateTime FromUnix(int64_t seconds);
+  static DateTime Local(int64_t unixSeconds);  // what the device's clock showed then; the same as FromUnix in a test
   int64_t ToUnix() const;
 
   bool IsNone() const { return seconds == 0; }

@@ -10,6 +10,7 @@ class Column;
 class DropDown;
 class Group;
 class Line;
+class LongList;
 class Object;
 class Picture;
 class Report;

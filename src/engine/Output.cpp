@@ -112,12 +112,21 @@ SDL_Rect Output::Area() const {
   return {(w - shownWidth) / 2, (h - shownHeight) / 2, std::max(1, shownWidth), std::max(1, shownHeight)};
 }
 
+Vector2 Output::Scale() const {
+  const SDL_Rect whole = Whole(), area = Area();
+  return {static_cast<float>(whole.w) / static_cast<float>(area.w),
+          static_cast<float>(whole.h) / static_cast<float>(area.h)};
+}
+
 Vector2 Output::ToPicture(Vector2 inWindow) const {
-  const SDL_Rect whole = Whole();
   const SDL_Rect area = Area();
-  const Vector2 scale{static_cast<float>(whole.w) / static_cast<float>(area.w),
-                      static_cast<float>(whole.h) / static_cast<float>(area.h)};
-  return (inWindow - Vector2{static_cast<float>(area.x), static_cast<float>(area.y)}) * scale;
+  return (inWindow - Vector2{static_cast<float>(area.x), static_cast<float>(area.y)}) * Scale();
+}
+
+Vector2 Output::ToWindow(Vector2 inPicture) const {
+  const SDL_Rect area = Area();
+  const Vector2 scale = Scale();
+  return {static_cast<float>(area.x) + inPicture.x / scale.x, static_cast<float>(area.y) + inPicture.y / scale.y};
 }
 
 void Output::Show(const std::vector<SDL_Rect>& changed) {

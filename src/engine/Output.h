@@ -30,12 +30,14 @@ class Output {
   bool IsHidden() const;
   void Show(const std::vector<SDL_Rect>& changed);  // in the window, if there is one
   Vector2 ToPicture(Vector2 inWindow) const;        // both in pixels from the upper left
+  Vector2 ToWindow(Vector2 inPicture) const;
 
  private:
   void FitWindow();
   void DrawByCard();
   void DrawInMemory();
   SDL_Rect Area() const;  // of the window that shows the picture; the rest is bars
+  Vector2 Scale() const;  // pixels of the picture for one of the window
   void ShowMemory(const std::vector<SDL_Rect>& changed);
 
   Window window;

@@ -24,6 +24,7 @@ void Expect(const std::vector<const Object*>& hidden);
 void ForgetUnseen();                 // all pictures but those of the last frame, and what was expected
 void DrawAgain();                    // the next frame is drawn whole: the window may have lost its picture
 Vector2 ToScreen(Vector2 inWindow);  // from pixels of the window, counted from its upper left, to places of the pointer
+Vector2 ToWindow(Vector2 onScreen);  // and back
 bool Save(const std::string& file);  // the last picture as PNG
 void Close();
 

@@ -5,6 +5,7 @@
 #include "engine/Column.h"
 #include "engine/DropDown.h"
 #include "engine/Group.h"
+#include "engine/LongList.h"
 #include "engine/Picture.h"
 #include "engine/Row.h"
 #include "engine/ScrollView.h"

@@ -69,6 +69,19 @@ TEST(Fonts, TurnTypedLinesRoundAfterBreakingThem) {
   EXPECT_EQ(wrap("WW", ""), "W|W|") << "each line holds something";
 }
 
+TEST(Fonts, FindTheCursorBetweenTheLettersThatAreRead) {
+  for (const std::string line : {"Zoë 12", "น้ำ นี้", "משה 12", "مريم", ""}) {
+    size_t before = 0;
+    for (const std::string_view letter : Fonts::Letters(line)) {
+      EXPECT_EQ(Fonts::CursorAt(line, Fonts::CursorPlace(line, before, plain, 20), plain, 20), before) << line;
+      before += letter.size();
+    }
+    EXPECT_EQ(Fonts::CursorAt(line, Fonts::CursorPlace(line, before, plain, 20), plain, 20), before) << line;
+  }
+  EXPECT_EQ(Fonts::CursorPlace("משה", 0, plain, 20), Fonts::WidthOf("השמ", plain, 20)) << "it begins on the right";
+  EXPECT_EQ(Fonts::CursorAt("WWW", 1000, plain, 20), 3u);
+}
+
 TEST(Fonts, GiveArabicNoMoreRoomThanItNeeds) {
   const std::string arabic = "ﻲﺃ ﺔﻐﻠﻟﺍ";
   EXPECT_LT(Fonts::LineHeight(arabic, plain, 28), 1.2f * Fonts::LineHeight("Language", plain, 28));

@@ -77,6 +77,9 @@ TEST(DateTime, KnowsItsCalendar) {
   EXPECT_EQ(DateTime(2026, 12, 22).DayOfWeek(), 2);
   EXPECT_EQ(DateTime(1970, 1, 2).ToUnix(), 86400);
   EXPECT_EQ(DateTime::FromUnix(1766361600), DateTime(2025, 12, 22));
+  setenv("TZ", "EST5EDT", 1);
+  EXPECT_EQ(DateTime::Local(1766361600), DateTime(2025, 12, 21, 19)) << "what the player's clock showed";
+  unsetenv("TZ");
   const TimeSpan span = DateTime(2026, 1, 3, 5, 7) - DateTime(2026, 1, 1, 4);
   EXPECT_EQ(std::tuple(span.Days(), span.Hours(), span.Minutes()), std::tuple(2, 1, 7));
   EXPECT_TRUE(DateTime(0, 0, 0).IsNone());

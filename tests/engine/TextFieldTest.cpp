@@ -72,14 +72,20 @@ TEST(TextField, ChangesWhereTheCursorIs) {
 }
 
 TEST(TextField, PutsTheCursorWhereThePlayerClicks) {
+  struct {
+    std::string typed, expected;
+  } const cases[] = {{"Mira", "7Mira"}, {"مريم", "مريم7"}, {"WWWWWWWWWWWWWWWWWWW", "WWWWWWWWWWW7WWWWWWWW"}};
   Form game;
-  game.Click("name");
-  game.Type("WWWWWWWWWWWWWWWWWWii");
-  game.Picture("end");
-  game.Click("name");
-  game.Type("");
-  game.PressKey(Key::Backspace);
-  EXPECT_EQ(game.Name().size(), 19u);
+  for (const auto& some : cases) {
+    game.Click("name");
+    game.PressKey(Key::Home);
+    for (int i = 0; i < 20; ++i) game.PressKey(Key::Delete);
+    game.Type(some.typed);
+    game.Click(Vector2{559, 510});  // at its left edge
+    game.Type("7");
+    EXPECT_EQ(game.Name(), some.expected) << "the end of a long line is seen while it is typed";
+  }
+  game.Picture("inside");
   game.Click("id");
-  game.Picture("beginning");
+  game.Picture("outside");
 }
