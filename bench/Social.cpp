@@ -9,6 +9,8 @@
 #include "platform/Documents.h"
 #include "platform/SharedFile.h"
 #include "platform/SocialService.h"
+#include "social/QMUserProfileManager.h"
+#include "social/profiles/QMUserProfileData.h"
 
 // What friends cost while the player is somewhere else: each frame looks whether anybody has written.
 
@@ -78,5 +80,26 @@ void Hear(benchmark::State& state) {
   state.counters["at most"] = 1;
 }
 BENCHMARK(Hear)->Name("hear of a change in 100 chats, ms")->Unit(benchmark::kMillisecond);
+
+// Their rows on the page, from what is known to the first picture.
+void List(benchmark::State& state) {
+  Populate();
+  auto& people = *Object::Copy("social/people").Get<ZARN_QOX::QMUserProfileManager>();
+  people.PlayerID = "0";
+  for (int i = 0; i < 100; ++i)
+    ZARN_QOX::QMUserProfileData::PlayerFriends.Set(
+        std::to_string(i),
+        std::to_string(i) + "|--|--|Mira the Baker|--|--|3|--|--||--|--|41|--|--|12|--|--|Germany|--|--||--|--|");
+  people.ShowUserFriendsPage();
+  engine::Loop::Frame(0.02);
+  for (auto _ : state) {
+    people.SetFriendsList();
+    engine::Loop::Frame(0.02);
+  }
+  if (people.UserFriendsListContent->ChildCount() != 100) state.SkipWithError("not all are there");
+  people.Owner().Destroy();
+  state.counters["at most"] = 50;
+}
+BENCHMARK(List)->Name("list 100 friends, ms")->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -92,7 +92,6 @@ TEST_F(Friends, AreFoundByNameAskedAndListedByBoth) {
 
   ada.WaitUntil([&] { return ada.IsActive("news-of-friends/banner"); }, 2);
   ada.Click("friends/frame/own");
-  ada.Click("friends/frame/refresh");
   ada.WaitUntil([&] { return ada.Lists(own, "friend"); });
   EXPECT_EQ(ada.Shown("friends/frame/own/count"), "(1)");
   ada.Picture("friends");
@@ -207,4 +206,35 @@ TEST_F(Friends, AreAskedById) {
   ada.Set("outside", engine::Json::MakeMembers());
   EXPECT_EQ(send(ole), "Request sent, or you are friends already.");
   EXPECT_EQ(others.Documents("QMFriendRequest/" + ole + "/Requests").members.size(), 1u);
+}
+
+// Who is quicker than the network gets what was pressed last.
+TEST_F(Friends, AreListedAsWasChosenLast) {
+  ada.Settle(others);
+  for (const char* name : {"Mira", "Mia", "Ole"}) others.Add({.name = name, .stars = 5});
+  others.Add({.name = "Hana", .stars = 9, .country = "Japan"});
+  ada.OpenRanks();
+  ada.Click("ranks/frame/close");
+  ada.Set("delay of the network", 0.5);
+  ada.Click("bestTray/frame/entrances/rank");
+  ada.WaitFor("ranks/frame/refresh");
+  ada.Click("ranks/frame/refresh");
+  ada.Click("ranks/frame/places/city");
+  ada.WaitUntil([&] { return ada.Lists("ranks/frame", "ranked", "Mira") && ada.Shown("ranks/frame/me/rank") == "4"; });
+  ada.Click("ranks/frame/close");
+  ada.PressBack();
+
+  ada.Click("Home/entrances/friends");
+  ada.Click("friendTray/frame/entrances/people");
+  ada.WaitFor("friends/frame/find");
+  ada.Click("friends/frame/find");
+  ada.Click("friends/frame/close");  // the list is still on its way
+  ada.Click("friendTray/frame/entrances/people");
+  ada.WaitFor("friends/frame/find");
+  ada.Click("friends/frame/find");
+  ada.WaitUntil([&] { return ada.Lists(find, "stranger", "Hana") && ada.Lists(find, "stranger[3]"); });
+  EXPECT_FALSE(ada.Lists(find, "stranger[4]")) << "somebody is listed twice";
+  ada.Click("findTab/search");
+  for (const char* letter : {"m", "i", "r"}) ada.Type(letter);
+  ada.WaitUntil([&] { return ada.Lists(find, "stranger", "Mira") && !ada.Lists(find, "stranger[1]"); });
 }

@@ -4,8 +4,10 @@
 #include "level/SceneParts.h"
 #include "menu/OnlineGate.h"
 #include "platform/Documents.h"
+#include "platform/PushMessages.h"
 #include "social/ListPage.h"
 #include "social/friends/QMFriendRequestProfile.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/NotificationData.h"
 #include "social/webservice/WebExchange.h"
@@ -169,6 +171,10 @@ engine::Task<> QMUserProfileManager::DeclineFriendRequest(std::string otherPlaye
 }
 
 void QMUserProfileManager::AddFriendRequestListener() {
+  // Somebody has accepted: whoever looks at the list sees them at once.
+  platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message&) {
+    if (QMUserProfileData::PlayerFriends.IsEmpty()) GetFriendsList();
+  });
   if (!DataManager::Instance || DataManager::Instance->userData.PlayerID.empty()) return;
   listener = Documents::Listen(this, RequestsOf(DataManager::Instance->userData.PlayerID), "",
                                [this](const List<Documents::Document>& requests) {

@@ -1,4 +1,5 @@
 #include "social/QMUserProfileManager.h"
+#include "engine/Fonts.h"
 #include "engine/Picture.h"
 #include "engine/ScrollView.h"
 #include "level/SceneParts.h"
@@ -135,7 +136,9 @@ void QMUserProfileManager::ClickRankPageRefresh() {
 }
 
 void QMUserProfileManager::UpdatePlayerRankGlobalText() {
-  Write(RankPagePlayerNameText, PlayerUserName + " (" + LocalizationManager::Localize("QM_C_B313") + ")");
+  // The name is typed, the word isn't: both have to be in drawing order.
+  Write(RankPagePlayerNameText, LocalizationManager::Joined(engine::Fonts::InDrawingOrder(PlayerUserName),
+                                                            "(" + LocalizationManager::Localize("QM_C_B313") + ")"));
   Write(RankPagePlayerStarCountText, PlayerStarCount);
   Write(RankPagePlayerLevelCompletedText, PlayerLevelCount);
   if (RankPagePlayerImage && QMUserProfileImages::Instance)
