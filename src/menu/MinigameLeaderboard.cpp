@@ -3,8 +3,12 @@
 #include "engine/Class.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/LongList.h"
 #include "engine/Numbers.h"
 #include "engine/Record.h"
+#include "menu/MinigameLeaderboardData.h"
+#include "social/profiles/QMUserProfileImages.h"
+#include "social/profiles/QMWorldFlags.h"
 #include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::MinigameLeaderboard)
@@ -32,7 +36,7 @@ engine::Task<> Add(std::string board, int score, std::string metadata) {
   }
 }
 
-void Describe(const char* title, const List<ScoreService::Entry>& players) {
+void Describe(const char* title, const ::List<ScoreService::Entry>& players) {
   Info(title);
   for (const ScoreService::Entry& entry : players) {
     Info("Rank: " + ToText(entry.rank) + ", Player: " + entry.playerId + ", Score: " + ToText(entry.score));
@@ -55,6 +59,7 @@ engine::Task<> Fetch(Ref<MinigameLeaderboard> boards, std::string board) {
     boards->remainingPlayers.Clear();
     for (const ScoreService::Entry& entry : page)
       (boards->top3Players.Count() < 3 ? boards->top3Players : boards->remainingPlayers).Add(entry);
+    boards->ShowRows();
     Describe("Top 3 Players:", boards->top3Players);
     Describe("Remaining Players:", boards->remainingPlayers);
   } catch (const std::exception& error) {
@@ -86,5 +91,34 @@ std::optional<MinigameLeaderboard::ScoreMetadata> MinigameLeaderboard::GetScoreM
 
 void MinigameLeaderboard::OnSubmitScoreButton() { AddScoreWithMetadata(ownBoard, 500); }
 void MinigameLeaderboard::Load() { LoadAndSeparateLeaderboard(ownBoard); }
+
+// Its rows: the best three, then the others
+
+void MinigameLeaderboard::OnFirstFrame() { ShowRows(); }
+void MinigameLeaderboard::ShowRows() {
+  if (List)
+    List->Show(
+        this, Count, [this](int index) { return OnHeightItem(index); },
+        [this](int index, Object& row) { OnFillItem(index, row); });
+}
+float MinigameLeaderboard::OnHeightItem(int) const { return 150; }
+void MinigameLeaderboard::OnFillItem(int index, Object& row) {
+  const auto* player = PlayerAt(index);
+  row.Activate(player != nullptr);
+  if (!player) return;
+  const ScoreMetadata metadata = GetScoreMetadata(player->metadata).value_or(ScoreMetadata{});
+  AssignPlayerUIData(*row.Get<MinigameLeaderboardData>(), metadata.country, metadata.playerAvatar, index);
+}
+void MinigameLeaderboard::AssignPlayerUIData(MinigameLeaderboardData& row, std::string playerCountry, int playerImage,
+                                             int index) {
+  const auto& player = *PlayerAt(index);
+  row.UpdateValues(player.playerName, QMUserProfileImages::Instance->GetUserProfileImages(playerImage),
+                   ToText(player.score), QMWorldFlags::Instance->GetWorldFlag(playerCountry));
+}
+const ScoreService::Entry* MinigameLeaderboard::PlayerAt(int index) const {
+  const int best = top3Players.Count();
+  if (index < best) return &top3Players[index];
+  return remainingPlayers.IsIndex(index - best) ? &remainingPlayers[index - best] : nullptr;
+}
 
 }  // namespace ZARN_QOX

@@ -2,6 +2,8 @@
 #include <optional>
 
 #include "engine/Component.h"
+#include "engine/Names.h"
+#include "menu/Names.h"
 #include "platform/ScoreService.h"
 
 namespace ZARN_QOX {
@@ -19,7 +21,9 @@ class MinigameLeaderboard : public engine::Component {
     FIELDS(playerAvatar, country)
   };
 
-  List<platform::ScoreService::Entry> top3Players, remainingPlayers;
+  ::List<platform::ScoreService::Entry> top3Players, remainingPlayers;
+  Ref<engine::LongList> List;
+  int Count = 100;  // rows
 
   void AddScoreWithMetadata(std::string leaderboardId, int score);
   void LoadAndSeparateLeaderboard(std::string leaderboardId);
@@ -27,7 +31,18 @@ class MinigameLeaderboard : public engine::Component {
   void OnSubmitScoreButton();
   void Load();
 
+  void OnFirstFrame() override;
+  void ShowRows();
+  void OnFillItem(int index, Object& row);
+  float OnHeightItem(int index) const;
+  void AssignPlayerUIData(MinigameLeaderboardData& row, std::string playerCountry, int playerImage, int index);
+
+  FIELDS(List, Count)
+  REQUIRED()
   OPERATIONS(OnSubmitScoreButton, Load)
+
+ private:
+  const platform::ScoreService::Entry* PlayerAt(int index) const;  // null behind the last one
 };
 
 }  // namespace ZARN_QOX

@@ -18,6 +18,7 @@ class LevelSelectionManager;
 class MainMenuLevels;
 class MainMenuPage;
 class MainMenuUpdated;
+class MinigameLeaderboardData;
 class NewLevelSelect;
 class NewLevelSelectionManager;
 class PopUpPage;

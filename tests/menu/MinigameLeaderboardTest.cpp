@@ -1,6 +1,8 @@
 #include "menu/MinigameLeaderboard.h"
 
+#include "engine/Class.h"
 #include "engine/Preferences.h"
+#include "tests/Player.h"
 #include "tests/state/PlayerState.h"
 
 namespace {
@@ -47,6 +49,35 @@ TEST_F(MinigameBoard, TakesWhateverOthersWroteBesideTheirScore) {
   EXPECT_FALSE(board.GetScoreMetadata(""));
   EXPECT_FALSE(board.GetScoreMetadata("{broken"));
   EXPECT_EQ(board.GetScoreMetadata("[1]")->playerAvatar, 0);
+}
+
+// Boards take scores of those who are signed in.
+class Guest : public engine::Component {
+ public:
+  void SignIn() { Start(Enter()); }
+  OPERATIONS(SignIn)
+
+ private:
+  engine::Routine Enter() {
+    co_await platform::ScoreService::Start();
+    co_await SignInWithoutName();
+  }
+};
+COMPONENT(Guest)
+
+TEST(MinigameBoards, ShowTheirPlayersWithFaceAndFlag) {
+  Player game("mini-board");
+  const std::string first = "board/rows/all/row[1]", second = "board/rows/all/row[2]";
+  game.Click("sign in");
+  game.Wait(1);
+  game.Click("submit");
+  game.Wait(1);
+  game.Click("load");
+  game.WaitUntil([&] { return game.IsActive(first); });
+  EXPECT_EQ(game.Read(first + "/score: Text.text"), "500");
+  game.Picture("board");
+  EXPECT_EQ(game.Read(first + "/face: Picture.picture"), "art/social/face-baker.png");
+  EXPECT_FALSE(game.IsActive(second));
 }
 
 }  // namespace
