@@ -93,10 +93,7 @@ std::string BaseLevelManager::GetFolderName() const {
 void BaseLevelManager::Save() const { SaveManager::SaveLevelData(GetFolderName(), CurrentLevelName); }
 
 void BaseLevelManager::LoadCurrentLevelSaveData() {
-  // What a friend challenge has left in memory belongs to nobody.
-  static bool wasInChallenge = false;
-  if (std::exchange(wasInChallenge, CurrentActiveChallenge::IsInChallenge) && !wasInChallenge)
-    SaveManager::ResetAllStaticData();
+  SaveManager::OpenLevel(*this);
   const std::string folder = GetFolderName();
   SaveManager::MakeFolder(folder);
   if (SaveManager::LevelData.currentLevelName == CurrentLevelName) return;

@@ -3,6 +3,7 @@
 #include <optional>
 #include <stdexcept>
 
+#include "engine/Component.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
@@ -20,6 +21,10 @@ namespace {
 // From the end of a level until a record is loaded again nothing is written: late steps of the story would land in the
 // emptied record, and the next play would begin with them.
 bool levelHasEnded = false;
+
+// A challenge may be over while its level still stands: what happens there until the scene has gone belongs to nobody.
+Ref<engine::Component> levelOfChallenge;
+bool IsChallenge() { return CurrentActiveChallenge::IsInChallenge || levelOfChallenge; }
 
 // Which level's record has to be written when this frame is over. First the mark, then the gift: the player's record
 // waits for it with what a deed has earned.
@@ -46,13 +51,13 @@ void Write(const Record& record, const std::string& folder, const std::string& f
 
 template <class Record>
 void Save(const Record& record, const std::string& folder, const std::string& file, const char* what) {
-  if (!CurrentActiveChallenge::IsInChallenge) Write(record, folder, file, what);
+  if (!IsChallenge()) Write(record, folder, file, what);
 }
 
 // A missing file and one that can't be read both leave a new record; the latter is kept beside.
 template <class Record>
 void Load(Record& record, const std::string& folder, const std::string& file, const char* what) {
-  if (CurrentActiveChallenge::IsInChallenge) return;
+  if (IsChallenge()) return;
   Record loaded;
   bool exists = false;
   try {
@@ -73,8 +78,15 @@ void RemoveEntry(List<Entry>& entries, const std::string& level) {
 
 }  // namespace
 
+void SaveManager::OpenLevel(engine::Component& root) {
+  static bool wasChallenge = false;
+  const bool isChallenge = CurrentActiveChallenge::IsInChallenge;
+  levelOfChallenge = isChallenge ? &root : nullptr;
+  if (std::exchange(wasChallenge, isChallenge) && !isChallenge) ResetAllStaticData();
+}
+
 void SaveManager::MakeFolder(const std::string& folder) {
-  if (!CurrentActiveChallenge::IsInChallenge) engine::Files::MakeFolder(folder);
+  if (!IsChallenge()) engine::Files::MakeFolder(folder);
 }
 
 // One row for each record that all levels of a folder share.
@@ -102,7 +114,7 @@ void SaveManager::LoadTimerData(const std::string& folder) {
 }
 
 void SaveManager::SaveLevelData(const std::string& folder, const std::string& level) {
-  if (levelHasEnded || CurrentActiveChallenge::IsInChallenge) return;
+  if (levelHasEnded || IsChallenge()) return;
   if (due && (due->folder != folder || due->level != level)) WriteLevelData();
   if (!due) due.emplace(folder, level);
   if (!due->gifts) due->gifts.emplace();
@@ -130,7 +142,7 @@ void SaveManager::LoadEarnedCoinsPuzzleState(const std::string& name) {
 }
 
 void SaveManager::ResetLevelData(const std::string& folder, const std::string& level) {
-  if (CurrentActiveChallenge::IsInChallenge) return;
+  if (IsChallenge()) return;
   WriteLevelData();
   levelHasEnded = false;
   LevelData = {};

@@ -3,6 +3,9 @@
 
 #include "engine/Type.h"
 
+namespace engine {
+class Component;
+}
 namespace QM_Common {
 
 struct JSONIntKeyListValue {
@@ -118,6 +121,9 @@ class SaveManager {
   static inline QM_Common::LevelSilverManagerData LevelSilverManagerData;
   static inline QM_Common::EarnedCoinsPuzzleManagerData EarnedCoinsPuzzleManagerData;
 
+  // First of all, by the level's root. A level that is opened in a friend's challenge reads, saves and resets nothing
+  // as long as it stands, and what it leaves in memory is forgotten.
+  static void OpenLevel(engine::Component& root);
   static void MakeFolder(const std::string& folderName);  // the level's root does it once; a save of a level never
 
   static void SaveLevelData(const std::string& folderName, const std::string& levelName);

@@ -150,6 +150,11 @@ TEST_F(Saves, AFriendsChallengeLeavesNoTrace) {
   }
   Open("Attic").AddCustomStringToSaveData("challenge");
   ZARN_QOX::CurrentActiveChallenge::IsInChallenge = false;
+  // The player has left it, but its scene still stands: a restart resets it, and a last step is saved.
+  SaveManager::ResetLevelData("QM46", "Attic");
+  SaveManager::SaveLevelData("QM46", "Attic");
+  SaveManager::SaveTimerData("QM46");
+  engine::Loop::Frame(0.02);
   EXPECT_EQ(Files::List("QM46"), before);
   EXPECT_EQ(Files::Read("QM46/QM46_Attic_Data.json"), file);
   Open("Attic");

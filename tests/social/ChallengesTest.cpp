@@ -1,0 +1,90 @@
+#include "engine/Loop.h"
+#include "level/hud/CurrentActiveChallenge.h"
+#include "platform/Device.h"
+#include "platform/Outside.h"
+#include "platform/SocialService.h"
+#include "social/OpenSteps.h"
+#include "social/challenges/ChallengeFriendsManager.h"
+#include "tests/social/Others.h"
+#include "tests/state/PlayerState.h"
+
+// Challenges between friends: how they travel, how they end, and what they leave behind.
+
+using namespace ZARN_QOX;
+using engine::Json;
+
+namespace {
+
+class Challenges : public PlayerState {
+ protected:
+  Challenges() {
+    platform::SocialService::Serve();
+    manager.userData.PlayerID = own;
+  }
+  ~Challenges() override { ChallengeFriendsManager::ClearCurrentActiveChallenge(); }
+
+  List<ChallengeFriends> Received() const {
+    const auto load = ChallengeFriendsManager::LoadChallenge(own);
+    Wait(1);
+    return load.Get();
+  }
+  void Accept(const ChallengeFriends& challenge) {
+    CurrentActiveChallenge::IsInChallenge = true;
+    CurrentActiveChallenge::CurrentChallenge = Shared<ChallengeFriends>::New(challenge);
+  }
+  std::string History() { return others.Post(ada, "getchallenges", {{"PlayerID", ada}}).body; }
+  std::string Claims() { return others.Post(ada, "getplayerchallengeclaimcount", {{"PlayerID", ada}}).body; }
+
+  Others others;
+  const std::string
+      ada = others.Add({.name = "Ada"}),
+      own = others.Post("", "addplayer", {{"PlayerUserName", "Ben"}, {"DeviceKey", platform::Device::Key()}}).body;
+};
+
+}  // namespace
+
+TEST_F(Challenges, TravelAsTheyWereMade) {
+  const auto sent = Shared<ChallengeFriends>::New(ChallengeFriends{"", 1260, "Level", "Canvora Vanished Level 1",
+                                                                   "Level Challenge", ada, "Ada", 901, "Pending", ""});
+  ChallengeFriendsManager::SaveChallenge(own, sent);
+  Wait(1);
+  EXPECT_EQ(others.Documents("QMPlayerChallenges/" + own + "/Challenges")[sent->ChallengeID].members.size(), 8u);
+  const List<ChallengeFriends> received = Received();
+  ASSERT_EQ(received.Count(), 1);
+  EXPECT_TRUE(engine::Same(received[0], *sent));
+}
+
+TEST_F(Challenges, ThatAreLeftAreOverAtOnceAndPayTheirSenderOnce) {
+  for (const bool isRetry : {false, true}) {
+    others.Challenge(ada, own, 901, 60.5f);
+    Accept(Received()[0]);
+    CurrentActiveChallenge::IsRetry = isRetry;
+    platform::SetAnswers(Json::Parse(R"({"Documents.Remove": "It rests"})"));
+    manager.OnChallengeLeftAsync();
+    EXPECT_FALSE(CurrentActiveChallenge::IsInChallenge || CurrentActiveChallenge::IsRetry);
+    manager.OnChallengeLeftAsync();
+    Wait(1);
+    EXPECT_TRUE(History().starts_with(own + "|--|--|Canvora Vanished Level 1|--|--|60|--|--|Quit|")) << History();
+    EXPECT_EQ(Claims(), "1") << "only the first try pays";
+    EXPECT_EQ(others.Documents("QMPlayerChallenges/" + own + "/Challenges").members.size(), 1u);
+    EXPECT_EQ(Received().Count(), 0) << "it can't be played again";
+    platform::SetAnswers(Json::MakeMembers());
+    OpenSteps::DoAll();
+    Wait(1);
+    EXPECT_EQ(others.Documents("QMPlayerChallenges/" + own + "/Challenges").members.size(), 0u);
+  }
+}
+
+TEST_F(Challenges, AreCountedWhileTheyWait) {
+  ChallengeFriendsManager storage;
+  std::string told;
+  storage.ListenToChallengeRequest(&manager, own, [&told](int count) { told += std::to_string(count) + " "; });
+  Wait(1);
+  const std::string first = others.Challenge(ada, own, 901, 60);
+  others.Challenge(ada, own, 902, 60);
+  Wait(1);
+  ChallengeFriendsManager::RemoveChallenge(own, first);
+  Wait(1);
+  EXPECT_EQ(told.substr(0, 2), "0 ");
+  EXPECT_EQ(told.substr(told.size() - 4), "2 1 ");
+}
