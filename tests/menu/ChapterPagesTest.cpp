@@ -1,5 +1,4 @@
 #include "state/GameData.h"
-#include "state/UserData.h"
 #include "tests/ContentServers.h"
 #include "tests/Player.h"
 #include "tests/state/Saved.h"
@@ -85,16 +84,13 @@ TEST_F(ChapterPages, StayInTheOrderThatThePlayerChose) {
 
 // What players give to a chapter at the end of its path changes the figure in its story.
 TEST_F(ChapterPages, AreJudgedByTheirPlayers) {
-  for (const char* id : {"", "player-1"}) {
-    SCOPED_TRACE(id);
-    game.Quit();
-    ZARN_QOX::UserData user;
-    user.PlayerID = id;
-    Save(game, "UserData.json", user);
+  for (const bool isFirst : {true, false}) {
+    SCOPED_TRACE(isFirst ? "first" : "again");
+    game.Reopen();
     game.WaitFor("Home/path");
     game.Click("Home/path");
     GoToTheGate();
-    if (*id) game.Click("rating/again");
+    if (!isFirst) game.Click("rating/again");
     game.Picture("choose");
     game.Click("rating/stars/star[3]");
     EXPECT_TRUE(game.IsActive("rating/stars/star[3]/given"));
@@ -102,7 +98,7 @@ TEST_F(ChapterPages, AreJudgedByTheirPlayers) {
     game.Picture("chosen");
     game.Click("levels/home");
     OpenStory();
-    game.WaitUntil([&] { return Figure("rating") == (*id ? "4" : "4.6"); });
+    game.WaitUntil([&] { return Figure("rating") == "4"; });
     game.Click("story/frame/close");
     game.Click("games/frame/close");
   }

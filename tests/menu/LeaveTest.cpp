@@ -125,6 +125,11 @@ TEST(Leave, EscapeClosesThePageOnTopFirst) {
       {{"Home/path", "levels"}, {"levels/download/all/fetch", "downloadQuestions/downloadChapter"}}};
   for (const auto& way : ways) {
     for (const auto& [button, page] : way) {
+      if (page == "more-games") {  // below all the games
+        game.Wait(1);
+        game.Drag(engine::Vector2{1000, 150}, engine::Vector2{1000, 600}, 0.2f);
+        game.Wait(1);
+      }
       game.WaitFor(button);
       game.Click(button);
       game.WaitUntil([&] { return game.IsActive(page); });

@@ -118,7 +118,7 @@ TEST(Purse, StaysTheSameWhenTheFirstSceneComesAgain) {
   game.Click("earn");
   game.Wait(0.5f);
   const auto files = Files(game);
-  EXPECT_EQ(files.size(), 5u);
+  EXPECT_EQ(files.size(), 6u);
   const std::string stay = game.Read("Purse.stay");
   for (int i = 0; i < 2; ++i) {
     game.Click("again");
