@@ -5,9 +5,10 @@
 #include "level/SaveManager.h"
 #include "tests/state/Saved.h"
 
-MiniGame::MiniGame(int number, Here here) : Player("QM_EarnedCoins_P" + std::to_string(number), here), number(number) {
-  WaitFor("rules/paper/ok", 20, here);
-  Click("rules/paper/ok", here);
+MiniGame::MiniGame(int number, const std::string& ok, Here here)
+    : Player("QM_EarnedCoins_P" + std::to_string(number), here), number(number) {
+  WaitFor(ok, 20, here);
+  Click(ok, here);
 }
 
 int MiniGame::Level(Here here) { return std::stoi(Read("frame/level/number: Text.text", here)); }

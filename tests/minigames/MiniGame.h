@@ -15,8 +15,8 @@ class MiniGame : public Player {
  public:
   using Moves = std::vector<std::vector<Spot>>;  // a click on a spot, or a drag from one to another
 
-  // Opens the game alone, "QM_EarnedCoins_P<number>", and has read its rules.
-  explicit MiniGame(int number, Here here = Here::current());
+  // Opens the game alone, "QM_EarnedCoins_P<number>", and has read its rules, which that button closes.
+  explicit MiniGame(int number, const std::string& ok = "rules/paper/ok", Here here = Here::current());
 
   int Level(Here here = Here::current());             // the frame shows it
   void GoTo(int state, Here here = Here::current());  // opened again, it has this saved level
