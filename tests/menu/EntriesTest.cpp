@@ -1,5 +1,6 @@
 #include "engine/Web.h"
 #include "menu/MainMenuUpdated.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "state/UtilityData.h"
 #include "tests/state/PlayerState.h"
 
@@ -33,6 +34,15 @@ TEST_F(Entries, ToFriendsSayWhenThereIsNoNetwork) {
     (home.*open)();
     EXPECT_EQ(said, ++pressed);
   }
+}
+
+TEST_F(Entries, NameTheFriendsWhoAreKnown) {
+  auto& friends = ZARN_QOX::QMUserProfileData::PlayerFriends;
+  for (const char* id : {"OLE", "ADA"}) friends.Set(id, "");
+  const List<std::string> named = home.SetFriends();
+  ASSERT_EQ(named.Count(), 2);
+  EXPECT_EQ(named[0] + named[1], "OLEADA");
+  friends.Clear();
 }
 
 TEST_F(Entries, BringAFreshCodeForOtherServices) {

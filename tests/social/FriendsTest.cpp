@@ -165,8 +165,16 @@ TEST_F(Friends, WaitForAnAnswerUntilTheNextStart) {
   ada.Picture("at the start");
 
   ada.Set("outside", engine::Json::Parse(R"({"SocialService.addfriend": "It rests"})"));
+  const auto closeNotice = [&] {
+    ada.WaitFor("noInternet/paper/ok");
+    ada.Click("noInternet/paper/ok");
+  };
   ada.Click("requestsTab/list/all/asker/yes");
-  ada.Wait(1);
+  closeNotice();
+  ada.SetOnline(false);
+  ada.Click("requestsTab/list/all/asker/no");
+  closeNotice();
+  ada.SetOnline(true);
   EXPECT_EQ(others.Documents("QMFriendRequest/" + own_ + "/Requests").members.size(), 2u) << "nothing is lost";
   ada.Set("outside", engine::Json::MakeMembers());
   ada.Click("requestsTab/list/all/asker/yes");
@@ -237,4 +245,15 @@ TEST_F(Friends, AreListedAsWasChosenLast) {
   ada.Click("findTab/search");
   for (const char* letter : {"m", "i", "r"}) ada.Type(letter);
   ada.WaitUntil([&] { return ada.Lists(find, "stranger", "Mira") && !ada.Lists(find, "stranger[1]"); });
+}
+
+TEST(OwnRank, IsAskedForAgain) {
+  Player game("street");
+  ChangePlayer(game, AnswerHome);
+  Others others(game);
+  const auto rank = [&] { return game.Read("profile/frame/rank/number: Text.text"); };
+  game.WaitUntil([&] { return rank() == "1"; });
+  others.Add({.name = "Ada", .stars = 41});
+  game.Click("cup");
+  game.WaitUntil([&] { return rank() == "2"; });
 }

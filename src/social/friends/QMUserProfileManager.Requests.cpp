@@ -25,6 +25,15 @@ namespace Documents = platform::Documents;
 
 namespace {
 
+engine::Task<> Nothing() { co_return; }
+
+// Says so when it is.
+bool IsOffline() {
+  const bool is = !UTF::UtilityClass::IsConnectedToInternet();
+  if (is) DataManager::Instance->NoInternetPopUp.Raise();
+  return is;
+}
+
 std::string RequestsOf(const std::string& player) { return "QMFriendRequest/" + player + "/Requests"; }
 
 engine::Json NewRequest(const std::string& sender) {
@@ -79,6 +88,7 @@ engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::stri
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", own}, {"FriendPlayerID", sender}}, {"ADDING FRIEND IN DB"});
   Info("TQ : ADD FRIEND IN DB RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+  if (!reply.IsGood()) DataManager::Instance->NoInternetPopUp.Raise();
   const bool isNew = reply.text == "Added Friend";
   if (!isNew && reply.text != "Already Friends") co_return;  // the request stays, and can be answered again
   UpdateRequest(request, sender, own, "Accepted");
@@ -98,13 +108,9 @@ engine::Task<> Decline(Ref<QMUserProfileManager> page, std::string own, std::str
 // Sent ones
 
 engine::Task<> QMUserProfileManager::SendFriendRequest(std::string otherPlayerID) {
-  if (!UTF::UtilityClass::IsConnectedToInternet()) {
-    DataManager::Instance->NoInternetPopUp.Raise();
-  } else if (!OurRequestIDs.Has(otherPlayerID)) {
-    OurRequestIDs.Add(otherPlayerID);  // at once: a second press must not ask twice
-    return Send(this, PlayerID, std::move(otherPlayerID));
-  }
-  return []() -> engine::Task<> { co_return; }();
+  if (IsOffline() || OurRequestIDs.Has(otherPlayerID)) return Nothing();
+  OurRequestIDs.Add(otherPlayerID);  // at once: a second press must not ask twice
+  return Send(this, PlayerID, std::move(otherPlayerID));
 }
 
 // Where the player has asked is where they are told.
@@ -164,9 +170,11 @@ engine::Routine QMUserProfileManager::ListRequests() {
 }
 
 engine::Task<> QMUserProfileManager::AcceptFriendRequest(std::string otherPlayerID, std::string requestID) {
+  if (IsOffline()) return Nothing();
   return Accept(this, PlayerID, std::move(otherPlayerID), std::move(requestID));
 }
 engine::Task<> QMUserProfileManager::DeclineFriendRequest(std::string otherPlayerID, std::string requestID) {
+  if (IsOffline()) return Nothing();
   return Decline(this, PlayerID, std::move(otherPlayerID), std::move(requestID));
 }
 
