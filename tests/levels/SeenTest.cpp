@@ -15,6 +15,7 @@
 #include "engine/Pointer.h"
 #include "engine/Renderer.h"
 #include "engine/Scenes.h"
+#include "engine/ScrollView.h"
 #include "engine/Sprite.h"
 #include "level/puzzles/SolvingManager.h"
 #include "tests/PlayedGame.h"
@@ -212,7 +213,8 @@ void LookAtThings(const Sight& sight, const Object& object, bool isInView) {
     const Sight::Seen seen = sight.Of(sight.LookOf(object));
     Vector2 place;
     const bool isThing = seen.cells >= smallest && seen.cells <= largest;
-    if (isThing && isInView && seen.cutOff > mostCutOff)
+    const bool cutsItself = object.Get<engine::ScrollView>();  // what it rolls lies beyond its own edge
+    if (isThing && isInView && seen.cutOff > mostCutOff && !cutsItself)
       Report("outside", object, seen.part);
     else if (isThing && seen.part < leastSeen && !IsLike(object, seen.cover) &&
              Pointer::WhatCovers(object, place).empty())

@@ -1,0 +1,93 @@
+#include "tests/levels/LevelPlayer.h"
+#include "tests/levels/boards/Exchanges.h"
+
+// The missing lighthouse is seen by whoever follows the hints, whatever happened before.
+
+namespace {
+
+class Level919 : public testing::Test {
+ protected:
+  Player game{"QM_919"};
+  LevelPlayer player{game};
+
+  Level919() {
+    const auto waitFor = [this](const std::string& end) { game.WaitUntil([this, end] { return game.IsActive(end); }); };
+    player.solutions["stars"] = [this, waitFor] {
+      for (const auto& [star, place] : {std::pair("1", "5"), {"3", "2"}, {"4", "1"}})
+        game.Drag(game.Where("ring/" + std::string(star)),
+                  game.Where("stars/places/Point[" + std::string(place) + "]"));
+      waitFor("Z3/i3");
+    };
+    player.solutions["pictures"] = [this, waitFor] {
+      Exchanges::SolvePictures(game);
+      waitFor("pictures/host/solved");
+    };
+    player.solutions["tiles"] = [this, waitFor] {
+      Exchanges::SolveTiles(game);
+      waitFor("tiles/pages/solved");
+    };
+    player.solutions["bands"] = [this] {
+      for (const auto& [y, colours] : {std::pair(480.0f, 2), {388, 4}, {204, 1}}) {
+        game.Drag(engine::Vector2{640, y}, engine::Vector2{640, y + 92 * colours}, 0.5f);
+        game.Wait(1);
+      }
+      game.WaitUntil([this] { return !game.IsActive("bands"); });
+    };
+  }
+};
+
+}  // namespace
+
+TEST_F(Level919, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
+
+TEST_F(Level919, LosesNothingToWhoeverSkipsEachBoard) {
+  player.skips = true;
+  player.FollowHints();
+}
+
+TEST_F(Level919, GoesOnWhereThePlayerLeft) {
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_F(Level919, IsFinishedFromAnyState) {
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
+
+TEST_F(Level919, TheMapTurnsBackUntilItIsSetRight) {
+  const auto look = [this] {
+    game.Click("rooms/room1/T7");
+    game.WaitUntil([this] { return game.IsActive("closeUps/room1/Z7"); });
+    game.Wait(1);
+  };
+  const auto leave = [this] {
+    game.Click("frame/border/close");
+    game.WaitUntil([this] { return !game.IsActive("closeUps/room1/Z7"); });
+    game.Wait(1);
+  };
+  while (!game.IsActive("closeUps/room1/Z7")) player.FollowHint();
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("sheets/1"));
+  game.Click("Z7/LeftButton");
+  EXPECT_TRUE(game.IsActive("sheets/0"));
+  leave();
+  look();
+  EXPECT_TRUE(game.IsActive("sheets/1")) << "it was left before it was set right";
+  game.Drag(player.SlotOf("key head"), "Z7/aim32");
+  game.Wait(1);
+  EXPECT_FALSE(player.SlotOf("key head").empty()) << "this sheet has no hollow";
+  game.Click("Z7/LeftButton");
+  game.Drag(player.SlotOf("key head"), "Z7/aim32");
+  game.WaitFor("Z7/i6");
+  leave();
+  look();
+  EXPECT_TRUE(game.IsActive("Z7/i6"));
+  EXPECT_FALSE(game.IsActive("Z7/RightButton")) << "another sheet would hide the book";
+  game.Reopen();
+  look();
+  EXPECT_TRUE(game.IsActive("Z7/i6"));
+  EXPECT_FALSE(game.IsActive("Z7/sheets"));
+  player.FollowHints();
+}
