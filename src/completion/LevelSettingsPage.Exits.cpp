@@ -74,6 +74,7 @@ void LevelSettingsPage::ReloadAssets() {
   if (isLeaving) return;
   if (!UtilityClass::IsConnectedToInternet()) return QM_Common::SetShown(OfflineNotice, true);
   isLeaving = true;
+  DataManager::Instance->OnChallengeLeftAsync();
   engine::Scenes::Load("ReloadAssets");
   UtilityClass::DeleteLocalizationFiles(Player().CurrentLevel);
 }

@@ -8,6 +8,7 @@
 #include "platform/Documents.h"
 #include "rewards/SecondaryStorePage.h"
 #include "rewards/StorePage.h"
+#include "social/OpenSteps.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -27,10 +28,14 @@ void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMe
                                   void (MainMenuOpenPageOrder::*show)(int)) {
   const std::string& player = DataManager::Instance->userData.PlayerID;
   if (player.empty()) return;  // the account has ended meanwhile
-  inbox = platform::Documents::Listen(this, std::string(top) + "/" + player + "/" + name, "",
-                                      [this, isDone, show](const auto& documents) {
-                                        if (!std::exchange(this->*isDone, true)) (this->*show)(documents.Count());
-                                      });
+  const std::string collection = std::string(top) + "/" + player + "/" + name;
+  inbox = platform::Documents::Listen(this, collection, "", [this, collection, isDone, show](const auto& documents) {
+    if (std::exchange(this->*isDone, true)) return;
+    int waiting = 0;
+    for (const auto& document : documents)
+      waiting += !OpenSteps::IsSettled(OpenStepKind::RemoveDocument, collection + "/" + document.id);
+    (this->*show)(waiting);
+  });
 }
 void MainMenuOpenPageOrder::CheckShare() {
   Count("QMPlayers", "Sharing", &MainMenuOpenPageOrder::IsShareDone, &MainMenuOpenPageOrder::ShowShareCoins);

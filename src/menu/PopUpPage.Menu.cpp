@@ -33,6 +33,7 @@ DataManager& Data() { return *DataManager::Instance; }
 void LeaveLevel() {
   if (auto* const timer = engine::Scenes::Find<QM_Common::TimerManager>()) timer->UpdateTimerData();
   engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  Data().OnChallengeLeftAsync();
 }
 }  // namespace
 
@@ -57,7 +58,6 @@ void PopUpPage::LevelQuitYes() {
   UtilityClass::AnalyticsLevelExitToLevelQuitEvent(
       chapter, UtilityClass::GetCurrentLevelNumberFromCategory(player),
       static_cast<int>(QM_Common::SaveManager::LevelData.currentLevelProgress));
-  Data().OnChallengeLeftAsync();
 }
 void PopUpPage::LevelQuitNo() {
   Answer(LevelQuitPanel);

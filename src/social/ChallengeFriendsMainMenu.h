@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Task.h"
 #include "social/Names.h"
+#include "social/challenges/ChallengeFriendsManager.h"
 #include "state/ChallengeFriends.h"
 #include "state/LevelData.h"
 
@@ -42,6 +43,7 @@ class ChallengeFriendsMainMenu : public engine::Component {
   void FetchFriendsList();
   void SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType, std::string TargetName);
   void AddCountListener();
+  void OnCreated() override;
   void OnEnabled() override;
   void OnFirstFrame() override;
 
@@ -77,7 +79,7 @@ class ChallengeFriendsMainMenu : public engine::Component {
   bool IsChallenged(const std::string& UserID);
   void AddChallengedFriends(const std::string& userID);
   engine::Task<> CheckIsLevelAlreadyChallengedToFriend(std::string FriendID, Ref<ChallengeLevelFriendsItem> listItem);
-  engine::Task<> AddNewChallenge(std::string UserID);
+  engine::Task<bool> AddNewChallenge(std::string UserID);  // false: it could not be sent, and may be tried again
   void SendChallengeToAllButton();
   engine::Task<> SendChallengeToAllYourFriendsAsync();
   void SearchLevelCompletedList(std::string typed);
@@ -101,8 +103,6 @@ class ChallengeFriendsMainMenu : public engine::Component {
   void SetChallengesHistoryList();
   void FetchChallengesHistoryList();
   engine::Routine GetChallengesHistoryFromDB();
-  void CheckChallengerImage(std::string PlayerID, Ref<ChallengeHistoryListItem> item);
-  engine::Routine LoadChallengerImage(std::string playerID, Ref<ChallengeHistoryListItem> item);
   void CheckForChallengesVictoryClaimCount();
   engine::Routine GetPlayerChallengeClaimCountFromDB();
   void ShowChallengeClaimPage(int count);
@@ -111,7 +111,6 @@ class ChallengeFriendsMainMenu : public engine::Component {
   void DelayHideChallengeVictoryClaimPage();
   void HideChallengeVictoryClaimPage();
   void UpdatePlayerChallengeClaimCount();
-  engine::Routine UpdatePlayerChallengeClaimCountInDB();
 
   // Challenges that came, and the page before the level: social/challenges/ChallengeFriendsMainMenu.Incoming.cpp
   Ref<Object> ChallengesListContent, NoChallengesText, VersusPage, UpdateGamePopUp;
@@ -122,8 +121,6 @@ class ChallengeFriendsMainMenu : public engine::Component {
   Ref<ZARN_QOX::QMUserProfileManager> QMUserProfileManager;
   Ref<ZARN_QOX::LoadingPage> LoadingPage;
   engine::Task<> FetchChallengesList();
-  void CheckFriendImage(std::string friendID, Ref<ChallengeListItem> row);
-  engine::Routine LoadFriendImage(std::string friendID, Ref<ChallengeListItem> row);
   void ShowUpdateGamePopUp();
   void UpdateGame();
   void ShowVersusPage();
@@ -133,6 +130,7 @@ class ChallengeFriendsMainMenu : public engine::Component {
   void PlayLevel();
   engine::Task<> SkipWinChallenge();
   engine::Task<> SkipLoseChallenge();
+  engine::Task<> Settle(Shared<ChallengeFriends> challenge, std::string status);  // without playing it
 
   FIELDS(ChallengesPage, LoadingAnimation, ChallengesPanel, OpenChallengesPanelButton, OpenChallengesLevelPanelButton,
          OpenChallengesFriendsPanelButton, OpenChallengesAddFriendButton, OpenChallengesHistoryPanelButton,
@@ -155,6 +153,29 @@ class ChallengeFriendsMainMenu : public engine::Component {
   OPERATIONS(OnClickChallengeButton, SendChallengeToAllButton, SearchLevelCompletedList, RemoveSearchLevelCompletedList,
              SearchLevelFriendsCompletedList, RemoveSearchLevelFriendsCompletedList, UpdateGame, CloseVersusPage,
              UpdatePlayerChallengeClaimCount)
+  void Check(engine::Report& report) const;
+
+ private:
+  void OpenPage(int page);
+  void FillPage();
+  void CatchUp();
+  bool isBehind = false;  // another list was being filled when the open page was to get its own
+  ChallengeFriendsManager challengeFriendsManager;
+
+  // Send
+  void ShowLevelsAndFriends();
+  void OpenFriendsPlace(int place);
+  void ListFriends();
+  void ShowState(const Ref<ChallengeLevelFriendsItem>& row);
+  static engine::Task<bool> Send(Ref<ChallengeFriendsMainMenu> page, ChallengeFriends challenge, std::string player);
+  engine::Routine OrderLevels(std::string typed);
+  engine::Routine OrderFriends(std::string typed);
+
+  // History
+  void ListHistory();
+
+  // Incoming
+  void ListChallenges(const List<ChallengeFriends>& challenges);
 };
 
 }  // namespace ZARN_QOX

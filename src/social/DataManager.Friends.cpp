@@ -58,8 +58,7 @@ void DataManager::OnChallengeLeftAsync() {
   const Shared<ChallengeFriends> challenge = CurrentActiveChallenge::CurrentChallenge;
   challenge->ChallengeStatus = "Quit";
   // Noted before the challenger is paid: a challenge that came back after a sudden end would pay twice.
-  const OpenStep removal = ChallengeFriendsManager::Removal(userData.PlayerID, challenge->ChallengeID);
-  if (!OpenSteps::IsSettled(removal.kind, removal.path)) OpenSteps::Note(removal);
+  OpenSteps::Note(ChallengeFriendsManager::Removal(userData.PlayerID, challenge->ChallengeID));
   UpdateChallengeStatus(userData.PlayerID, challenge);
   UpdatePlayerChallengeClaimCount(challenge->ChallengerID);
   SendNotification(challenge->ChallengerID, NotificationRequestType::ChallengeFriendsQuit,

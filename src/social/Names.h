@@ -7,6 +7,7 @@ namespace ZARN_QOX {
 
 enum class NotificationRequestType : int;
 struct FriendRow;
+struct HistoryRow;
 class CongratulationPage;
 
 // profiles/ and friends/

@@ -52,7 +52,7 @@ engine::Task<> DoOutside(OpenStep step) {
 
 void Note(OpenStep step) {
   if (!IsTaken(step)) taken.push_back(step);
-  Noted().Add(std::move(step));
+  if (Noted().IndexWhere(Is(step)) < 0) Noted().Add(std::move(step));
   DataManager::Instance->SaveGameData();
 }
 

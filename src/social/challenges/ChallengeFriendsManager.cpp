@@ -69,7 +69,7 @@ engine::Task<> ChallengeFriendsManager::RemoveChallenge(std::string playerID, st
   ClearCurrentActiveChallenge();
   if (!platform::IsPlainId(playerID) || !platform::IsPlainId(challengeID)) co_return;
   const OpenStep removal = Removal(playerID, challengeID);
-  if (!IsSettled(removal)) OpenSteps::Note(removal);
+  OpenSteps::Note(removal);
   if (!co_await OpenSteps::Do(removal))
     engine::Log::Warning("TQ : Failed To Remove Challenge For " + playerID + " : it is tried again");
 }

@@ -17,6 +17,7 @@ class ChallengeLevelFriendsItem : public engine::Component {
   Ref<Object> CountryImageParent;
   Ref<engine::Button> ChallengeButton, FriendUserProfileButton;
 
+  void OnCreated() override;
   void Initialize(Ref<ZARN_QOX::ChallengeFriendsMainMenu> challengefriendsmainmenu, FriendRow player, int PageIndex);
   void SetInActiveState();
   void SetChallengeState();
@@ -28,6 +29,9 @@ class ChallengeLevelFriendsItem : public engine::Component {
   FIELDS(UserNameText, LevelCountText, StarCountText, Status, UserImage, CountryImage, CountryImageParent,
          ChallengeButton, FriendUserProfileButton)
   REQUIRED()
+
+ private:
+  void SetState(bool isSent, bool isClickable);
 };
 
 }  // namespace ZARN_QOX

@@ -15,12 +15,15 @@ class ChallengeLevelItem : public engine::Component {
 
   Ref<engine::Text> LevelName, LevelTime;
   Ref<engine::Button> ChallengeLevelButton;
+  Ref<Object> ChosenSign;
 
+  void OnCreated() override;
   void Initialize(int levelNo, int levelTimer, Ref<ChallengeFriendsMainMenu> challengeFriendsMainMenu);
+  std::string FullName() const;  // for other players, too
   void SelectLevel();
   void ChangeState(bool value);  // whether it can be chosen
 
-  FIELDS(LevelName, LevelTime, ChallengeLevelButton)
+  FIELDS(LevelName, LevelTime, ChallengeLevelButton, ChosenSign)
   REQUIRED()
 };
 

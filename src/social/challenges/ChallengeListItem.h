@@ -1,37 +1,34 @@
 #pragma once
-#include "engine/Component.h"
-#include "social/Names.h"
+#include "social/challenges/ChallengeRow.h"
 #include "state/ChallengeFriends.h"
 
 namespace ZARN_QOX {
 
 // A challenge that a friend has sent.
-class ChallengeListItem : public engine::Component {
+class ChallengeListItem : public ChallengeRow {
  public:
   Shared<ZARN_QOX::ChallengeFriends> ChallengeFriends;  // becomes the current one when it is accepted
-  Ref<ZARN_QOX::ChallengeFriendsMainMenu> ChallengeFriendsMainMenu;
-  std::string UserTexture;
 
   Ref<engine::Text> ChallengerName, ChallengeTarget, LevelName;
-  Ref<engine::Picture> UserImage, CountryImage;
-  Ref<engine::Button> AcceptButton, DeclineButton, FriendUserProfileButton;
+  Ref<engine::Button> AcceptButton, DeclineButton;
   Ref<engine::Button> WinButton, LoseButton;  // for administrators
 
+  void OnCreated() override;
   void Initialize(Shared<ZARN_QOX::ChallengeFriends> challengefriends,
                   Ref<ZARN_QOX::ChallengeFriendsMainMenu> challengefriendsmainmenu);
-  void SetUserImage(std::string texture);
-  void SetCharacterName(std::string name);
-  void SetCountryImage(std::string PlayerCountry);
+  void SetUserImage(std::string texture) override;
+  void SetCharacterName(std::string name) override;
   void ShowCheat();
   void AcceptChallenge();
   void DeclineChallenge();
   void WinChallenge();
   void LoseChallenge();
-  void OpenOtherUserProfilePage();
 
-  FIELDS(ChallengerName, ChallengeTarget, LevelName, UserImage, CountryImage, AcceptButton, DeclineButton,
-         FriendUserProfileButton, WinButton, LoseButton)
+  FIELDS(ChallengerName, ChallengeTarget, LevelName, AcceptButton, DeclineButton, WinButton, LoseButton)
   REQUIRED()
+
+ private:
+  void MakeCurrent();
 };
 
 }  // namespace ZARN_QOX

@@ -118,12 +118,7 @@ engine::Routine QMUserProfileManager::GetFriendsListFromDB() {
     const ListPage list({UserFriendsListContent, {}, FriendsPageLoadingAnimation}, IsFriendsPageRefreshing);
     SetShown(UserFriendsNoFriendsText, false);
     UserFriendIDs.Clear();
-    const WebExchange::Reply reply = co_await WebExchange::Post(
-        DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", PlayerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
-    QMUserProfileData::PlayerFriends.Clear();
-    if (reply.text != "You Have No Friends")
-      for (const std::string& record : WebExchange::Records(reply.text))
-        if (const auto row = ReadRow<FriendRow>(record)) QMUserProfileData::PlayerFriends.Set(row->PlayerID, record);
+    co_await QMUserProfileData::FetchFriends(PlayerID);
   }
   ListFriends();
   if (ChatManager::Instance) ChatManager::Instance->Initialize();

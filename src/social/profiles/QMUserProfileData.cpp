@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+#include "social/webservice/DatabaseLink.h"
+#include "social/webservice/Rows.h"
+#include "social/webservice/WebExchange.h"
+
 namespace ZARN_QOX {
 
 const std::string* PlayerRows::Find(const std::string& playerID) const {
@@ -14,6 +18,15 @@ void PlayerRows::Set(const std::string& playerID, std::string row) {
     const_cast<std::string&>(*known) = std::move(row);
   else
     rows.emplace_back(playerID, std::move(row));
+}
+
+engine::Task<> QMUserProfileData::FetchFriends(std::string playerID) {
+  const WebExchange::Reply reply = co_await WebExchange::Post(
+      DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", playerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
+  PlayerFriends.Clear();
+  if (reply.text == "You Have No Friends") co_return;
+  for (const std::string& record : WebExchange::Records(reply.text))
+    if (const auto row = ReadRow<FriendRow>(record)) PlayerFriends.Set(row->PlayerID, record);
 }
 
 void QMUserProfileData::Forget() {

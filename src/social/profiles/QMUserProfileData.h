@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/List.h"
+#include "engine/Task.h"
 
 namespace ZARN_QOX {
 
@@ -30,7 +31,8 @@ struct QMUserProfileData {
   static inline PlayerRows PlayerFriends;
   static inline List<std::string> PlayerChallengeHistory;
 
-  static void Forget();  // the next player has others around
+  static engine::Task<> FetchFriends(std::string playerID);  // none when nobody answers
+  static void Forget();                                      // the next player has others around
 };
 
 }  // namespace ZARN_QOX
