@@ -122,3 +122,37 @@ TEST(RollingHome, SellsAWalkthroughOnce) {
   EXPECT_EQ(game.OpenedAddress(), "https://example.org/walkthrough/game11/1");
   EXPECT_EQ(game.Read("frame/gold/number: Text.text"), "2");
 }
+
+// The game as it is packed for players: boards and tiles come out of its bundle.
+TEST(RollingHome, IsFetchedFromHome) {
+  Player game("NewMainMenu");
+  ChangePlayer(game, AnswerHome);
+  game.WaitFor("Home/entrances/gifts");
+  game.Click("Home/entrances/gifts");
+  game.WaitFor("giftTray/frame/entrances/earn");
+  game.Click("giftTray/frame/entrances/earn");
+  game.WaitFor("earned/picker/lower/game11");
+  game.Picture("picker");
+  game.Click("earned/picker/lower/game11");
+  game.WaitFor("rules/paper/ok");
+  game.Click("rules/paper/ok");
+  game.Play("boards", Read("4 01R"));
+  game.WaitFor("won/paper/collect");
+}
+
+TEST(RollingHome, HasDialogsForItsScenes) {
+  Player game("rolling-home-dialogs");
+  game.WaitFor("Canvas/show");
+  game.Wait(1);
+  game.Click("Canvas/show");
+  const auto star = [&](int number) {
+    return game.Read("levelCompleted/star[" + std::to_string(number) + "]: Picture.picture");
+  };
+  game.WaitUntil([&] { return star(1) == "art/ui/star.png"; });
+  game.Wait(1);
+  EXPECT_EQ(star(2), "art/minigames/p11/star-hollow.png");
+  game.Picture("stars");
+  game.Click("Canvas/say");
+  EXPECT_EQ(game.Read("dialogs/message/Text: Text.text"), "Well rolled");
+  game.Picture("message");
+}
