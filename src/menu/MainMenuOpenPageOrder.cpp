@@ -29,12 +29,8 @@ void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMe
   const std::string& player = DataManager::Instance->userData.PlayerID;
   if (player.empty()) return;  // the account has ended meanwhile
   const std::string collection = std::string(top) + "/" + player + "/" + name;
-  inbox = platform::Documents::Listen(this, collection, "", [this, collection, isDone, show](const auto& documents) {
-    if (std::exchange(this->*isDone, true)) return;
-    int waiting = 0;
-    for (const auto& document : documents)
-      waiting += !OpenSteps::IsSettled(OpenStepKind::RemoveDocument, collection + "/" + document.id);
-    (this->*show)(waiting);
+  inbox = platform::Documents::Listen(this, collection, "", [=, this](const auto& documents) {
+    if (!std::exchange(this->*isDone, true)) (this->*show)(OpenSteps::CountOpen(collection, documents));
   });
 }
 void MainMenuOpenPageOrder::CheckShare() {

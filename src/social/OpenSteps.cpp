@@ -96,4 +96,11 @@ bool IsSettled(OpenStepKind kind, const std::string& path) {
   return removed.contains(path) || Noted().IndexWhere(Is({kind, path, ""})) >= 0;
 }
 
+int CountOpen(const std::string& collection, const List<platform::Documents::Document>& documents) {
+  int count = 0;
+  for (const platform::Documents::Document& some : documents)
+    if (!IsSettled(OpenStepKind::RemoveDocument, collection + "/" + some.id)) ++count;
+  return count;
+}
+
 }  // namespace ZARN_QOX::OpenSteps

@@ -2,8 +2,13 @@
 #include <functional>
 #include <string>
 
+#include "engine/List.h"
 #include "engine/Task.h"
 #include "state/OpenStep.h"
+
+namespace platform::Documents {
+struct Document;
+}
 
 // What the player owns lies in one file, what others gave or get in another, and the game may end between the two. So
 // the record notes what is still to be done outside, in the same save as what was paid for it. Each step may be done
@@ -32,5 +37,7 @@ engine::Task<> DoAll();
 // Whether the player has had it already: it is left out of lists and counts and pays nothing more, also while nobody
 // can be told, and when the button of its row is pressed again.
 bool IsSettled(OpenStepKind kind, const std::string& path);
+// How many documents of a collection wait for the player.
+int CountOpen(const std::string& collection, const List<platform::Documents::Document>& documents);
 
 }  // namespace ZARN_QOX::OpenSteps

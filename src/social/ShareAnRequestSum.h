@@ -13,6 +13,7 @@ class ShareAnRequestSum : public engine::Component {
   Ref<engine::Text> NotificationText;
 
   void notificationListener();  // counts anew, and goes on listening
+  void OnEnabled() override { notificationListener(); }
 
   FIELDS(NotificationParent, NotificationText)
   REQUIRED()

@@ -16,6 +16,8 @@ class getShareAnRequestCount : public engine::Component {
 
   void notificationListener();  // counts anew, and goes on listening
   void getData();
+  void OnFirstFrame() override { notificationListener(); }
+  void Check(engine::Report& report) const;
 
   FIELDS(ClaimCount1, ClaimCount2, CoinRequestCount1, CoinRequestCount2, ClaimCountText1, ClaimCountText2,
          CoinRequestCountText1, CoinRequestCountText2, ClaimCountObject, RequestCountObject, ClaimCountText,

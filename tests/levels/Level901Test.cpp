@@ -187,6 +187,12 @@ TEST_F(Level901, ItsStoreAndItsSkipUseThePlayersOwnPurse) {
   game.Picture("pause");
   ClickWhenThere("pause/frame/store");
   game.Picture("store");
+  game.Click("shop/tabs/earn");
+  game.Click("shop/earned/ask");
+  game.Wait(0.5f);
+  game.Picture("friends to ask");
+  game.Click("gifting/ask/close");
+  game.Picture("ways to friends");
   ClickWhenThere("shop/close");
   ClickWhenThere("hud/settings");
   game.Click("pause/frame/skip");

@@ -8,10 +8,11 @@ namespace ZARN_QOX {
 class FriendItemForSharing : public engine::Component {
  public:
   std::string username, userId;
-  Ref<FriendsListForSharing> friendsListForSharing;
+  Ref<ZARN_QOX::FriendsListForSharing> friendsListForSharing;
   Ref<engine::Text> usernameText;
   Ref<engine::Picture> profilePicture;
 
+  void Show(const FriendRow& player, Ref<ZARN_QOX::FriendsListForSharing> list);
   void selectFriend();
   void selectFriendForRequest();
 

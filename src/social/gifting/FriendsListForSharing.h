@@ -16,6 +16,7 @@ class FriendsListForSharing : public engine::Component {
   Ref<engine::TextField> searchField;
   Ref<engine::Button> SearchfieldClearButton;
 
+  void OnEnabled() override;
   void SetFriends();
   void FetchFriends();
   void searchFriends(std::string typed);
@@ -26,6 +27,11 @@ class FriendsListForSharing : public engine::Component {
          searchField, SearchfieldClearButton)
   REQUIRED()
   OPERATIONS(FetchFriends, searchFriends, removeField)
+
+ private:
+  void Begin(bool anew);
+  engine::Routine Fill(bool anew);
+  engine::Routine Search();
 };
 
 }  // namespace ZARN_QOX

@@ -10,6 +10,7 @@ class PopUpDisplay : public engine::Component {
   Ref<Object> Successfullysend, AmountHeigherErrorForGold, AmountHeigherErrorForKey, MaxShare, NumbersOnly;
 
   void openpopup(std::string name);
+  void OnDisabled() override;
 
   FIELDS(Successfullysend, AmountHeigherErrorForGold, AmountHeigherErrorForKey, MaxShare, NumbersOnly)
   REQUIRED()

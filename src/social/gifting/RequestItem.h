@@ -14,6 +14,7 @@ class RequestItem : public engine::Component {
   Ref<Object> GoldCoinText, KeyText;
   bool isCompleted = false;  // answered or declined
 
+  void Show(SharingData request, Ref<ZARN_QOX::RequestItemList> list);
   void selectuser();
   void decline();
 

@@ -9,17 +9,20 @@ namespace ZARN_QOX {
 class RequestItemList : public engine::Component {
  public:
   bool isRefersing = false;
-  SharingManager sharingManager;
   Ref<Object> RequestItemPrefapParent;
   Ref<RequestItem> RequestItemprefap;
   Ref<Object> LodingStatus, LoadingAnimation;
   Ref<ValuePanel> valuePanel;
 
   void RefreshList();
+  void OnEnabled() override { RefreshList(); }
 
   FIELDS(RequestItemPrefapParent, RequestItemprefap, LodingStatus, LoadingAnimation, valuePanel)
   REQUIRED()
   OPERATIONS(RefreshList)
+
+ private:
+  engine::Routine Fill();
 };
 
 }  // namespace ZARN_QOX

@@ -14,6 +14,7 @@ class SharedItem : public engine::Component {
   bool isClaimed = false;
   Ref<StorePage> storePage;
 
+  void Show(SharingData gift, Ref<StorePage> store);
   void Claim();
 
   FIELDS(senderNameText, TypeanValueText, GoldText, KeyText)

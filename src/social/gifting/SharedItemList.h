@@ -9,17 +9,20 @@ namespace ZARN_QOX {
 class SharedItemList : public engine::Component {
  public:
   bool isRefersing = false;
-  SharingManager sharingManager;
   Ref<Object> sharingItemPrefapParent;
   Ref<SharedItem> sharingItemprefap;
   Ref<Object> LodingStatus, LoadingAnimation;
   Ref<StorePage> storePage;
 
   void RefreshList();
+  void OnEnabled() override { RefreshList(); }
 
   FIELDS(sharingItemPrefapParent, sharingItemprefap, LodingStatus, LoadingAnimation, storePage)
   REQUIRED()
   OPERATIONS(RefreshList)
+
+ private:
+  engine::Routine Fill();
 };
 
 }  // namespace ZARN_QOX

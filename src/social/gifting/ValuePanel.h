@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "social/Names.h"
-#include "social/gifting/SharingManager.h"
+#include "social/gifting/SharingData.h"
 
 namespace ZARN_QOX {
 
@@ -22,7 +22,6 @@ class ValuePanel : public engine::Component {
 
   bool isProcessing = false;
   std::string selectedFriend;
-  SharingManager SM;
   Ref<RequestItem> RequestedItemObjet;  // the request that is being answered
 
   void OpenForShareItems(std::string friendID, std::string userName);
@@ -35,12 +34,24 @@ class ValuePanel : public engine::Component {
   void share();
   void request();
   void deActivateObject();
+  void OnTyped(std::string text);
+  void Say(const char* message);  // one of the pop-up's
+  void OnDisabled() override;
 
   FIELDS(Dropdown, valueField, RequestButton, ShareButton, SharingValue, SharingType, sendTousernameText,
          requestItemList, GoldSelectButton, KeySelectButton, IncrementButton, DecrementButton, GoldButtonGlow,
          keyButtonGlow, incrementCountForGold, incrementCountForKey, Popup)
   REQUIRED()
-  OPERATIONS(setsharingType, incrementValue, decreamentvalue, share, request, deActivateObject)
+  OPERATIONS(setsharingType, incrementValue, decreamentvalue, share, request, deActivateObject, OnTyped)
+
+ private:
+  void Open(std::string friendID, std::string userName, bool gives, int option);
+  void Mark(const std::string& type);
+  void SetFree(bool is);  // whether the player chooses the amount
+  void Step(int direction);
+  SharingData Chosen(int amount) const;
+
+  std::string lastTyped = "0";
 };
 
 }  // namespace ZARN_QOX

@@ -1,12 +1,46 @@
 #include "social/getShareAnRequestCount.h"
 
 #include "engine/Class.h"
+#include "engine/Report.h"
+#include "level/SceneParts.h"
+#include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::getShareAnRequestCount)
 
+using QM_Common::SetShown;
+
 namespace ZARN_QOX {
 
-void getShareAnRequestCount::notificationListener() {}
-void getShareAnRequestCount::getData() {}
+namespace {
+void Show(const List<Ref<Object>>& badges, const List<Ref<engine::Text>>& numbers, int count) {
+  for (int i = 0; i < badges.Count(); ++i) {
+    QM_Common::Write(numbers[i], count);
+    SetShown(badges[i], count > 0);
+  }
+}
+}  // namespace
+
+void getShareAnRequestCount::notificationListener() {
+  const std::string& player = DataManager::Instance->userData.PlayerID;
+  if (player.empty()) {
+    for (const auto* badges : {&ClaimCountObject, &RequestCountObject})
+      for (const Ref<Object>& badge : *badges) SetShown(badge, false);
+    return;
+  }
+  SM.ListenToSharesCount(this, player, [this](int count) { Show(ClaimCountObject, ClaimCountText, count); });
+  SM.ListenToRequestCount(this, player, [this](int count) { Show(RequestCountObject, RequestCountText, count); });
+}
+
+void getShareAnRequestCount::getData() {
+  for (const auto& badge : {CoinRequestCount1, CoinRequestCount2}) RequestCountObject.Add(badge);
+  for (const auto& number : {CoinRequestCountText1, CoinRequestCountText2}) RequestCountText.Add(number);
+  for (const auto& badge : {ClaimCount1, ClaimCount2}) ClaimCountObject.Add(badge);
+  for (const auto& number : {ClaimCountText1, ClaimCountText2}) ClaimCountText.Add(number);
+}
+
+void getShareAnRequestCount::Check(engine::Report& report) const {
+  if (ClaimCountObject.Count() > ClaimCountText.Count() || RequestCountObject.Count() > RequestCountText.Count())
+    report.Problem("ClaimCountObject", "a badge has no number");
+}
 
 }  // namespace ZARN_QOX
