@@ -41,6 +41,13 @@ scenes/stuck.json: page/close: engine::Button.click: calls nothing, and nothing 
 )");
 }
 
+TEST(CheckScenes, KnowsWhereBadgesBelong) {
+  EXPECT_EQ("\n" + Check("badges", 1), R"(
+scenes/badges.json: give: ZARN_QOX::getShareAnRequestCount.RequestCountText: has too few numbers
+scenes/badges.json: give: ZARN_QOX::getShareAnRequestCount.RequestCountObject: give/badge must be the first child of a store's button, or the third at home
+)");
+}
+
 TEST(CheckScenes, KnowsTheRulesOfLevels) {
   EXPECT_EQ("\n" + Check("faulty-level", 1), R"lines(
 scenes/faulty-level.json: level: QM_Common::BaseLevelManager.CurrentLevelName: names files: letters, digits, _ and - only

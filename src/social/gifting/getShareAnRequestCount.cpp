@@ -39,8 +39,16 @@ void getShareAnRequestCount::getData() {
 }
 
 void getShareAnRequestCount::Check(engine::Report& report) const {
-  if (ClaimCountObject.Count() > ClaimCountText.Count() || RequestCountObject.Count() > RequestCountText.Count())
-    report.Problem("ClaimCountObject", "a badge has no number");
+  if (ClaimCountObject.Count() > ClaimCountText.Count()) report.Problem("ClaimCountText", "has too few numbers");
+  if (RequestCountObject.Count() > RequestCountText.Count()) report.Problem("RequestCountText", "has too few numbers");
+  // Its place tells the button whether something waits behind it.
+  const auto check = [&](const char* field, const List<Ref<Object>>& badges) {
+    for (const Ref<Object>& badge : badges)
+      if (badge && badge->Index() != 0 && badge->Index() != 2)
+        report.Problem(field, badge->Path() + " must be the first child of a store's button, or the third at home");
+  };
+  check("ClaimCountObject", ClaimCountObject);
+  check("RequestCountObject", RequestCountObject);
 }
 
 }  // namespace ZARN_QOX
