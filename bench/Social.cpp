@@ -9,8 +9,11 @@
 #include "platform/Documents.h"
 #include "platform/SharedFile.h"
 #include "platform/SocialService.h"
+#include "social/ChallengeFriendsMainMenu.h"
 #include "social/QMUserProfileManager.h"
+#include "social/challenges/ChallengeLevelItem.h"
 #include "social/profiles/QMUserProfileData.h"
+#include "state/DataManager.h"
 
 // What friends cost while the player is somewhere else: each frame looks whether anybody has written.
 
@@ -81,15 +84,19 @@ void Hear(benchmark::State& state) {
 }
 BENCHMARK(Hear)->Name("hear of a change in 100 chats, ms")->Unit(benchmark::kMillisecond);
 
+void KnowFriends() {
+  for (int i = 0; i < 100; ++i)
+    ZARN_QOX::QMUserProfileData::PlayerFriends.Set(
+        std::to_string(i),
+        std::to_string(i) + "|--|--|Mira the Baker|--|--|3|--|--||--|--|41|--|--|12|--|--|Germany|--|--||--|--|");
+}
+
 // Their rows on the page, from what is known to the first picture.
 void List(benchmark::State& state) {
   Populate();
   auto& people = *Object::Copy("social/people").Get<ZARN_QOX::QMUserProfileManager>();
   people.PlayerID = "0";
-  for (int i = 0; i < 100; ++i)
-    ZARN_QOX::QMUserProfileData::PlayerFriends.Set(
-        std::to_string(i),
-        std::to_string(i) + "|--|--|Mira the Baker|--|--|3|--|--||--|--|41|--|--|12|--|--|Germany|--|--||--|--|");
+  KnowFriends();
   people.ShowUserFriendsPage();
   engine::Loop::Frame(0.02);
   for (auto _ : state) {
@@ -101,5 +108,34 @@ void List(benchmark::State& state) {
   state.counters["at most"] = 50;
 }
 BENCHMARK(List)->Name("list 100 friends, ms")->Unit(benchmark::kMillisecond);
+
+// For each of them the game looks whether the player has dared them on the chosen level before.
+void Dare(benchmark::State& state) {
+  Populate();
+  KnowFriends();
+  Object& record = Object::Make("record");
+  record.Activate(false);
+  auto& data = record.Add<ZARN_QOX::DataManager>();
+  const auto others = std::exchange(ZARN_QOX::DataManager::Instance, &data);
+  Object& people = Object::Copy("social/people");
+  data.userData.PlayerID = "0";
+  for (int level = 901; level < 903; ++level) data.gameData.AllCompletedLevels.Add({level, 600});
+  auto& hub = *Object::Copy("social/challenges").Get<ZARN_QOX::ChallengeFriendsMainMenu>();
+  hub.OpenChallengeLevelList();
+  engine::Loop::Frame(0.02);
+  int row = 0;
+  for (auto _ : state) {
+    hub.ChallengeLevelListContent->Child(row = 1 - row).Get<ZARN_QOX::ChallengeLevelItem>()->SelectLevel();
+    engine::Loop::Frame(0.02);
+    engine::Loop::Frame(0.02);
+  }
+  if (hub.AllFriends.Count() != 100) state.SkipWithError("not all are there");
+  hub.Owner().Destroy();
+  people.Destroy();
+  ZARN_QOX::DataManager::Instance = others;
+  record.Destroy();
+  state.counters["at most"] = 50;
+}
+BENCHMARK(Dare)->Name("choose a level for 100 friends, ms")->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -110,6 +110,22 @@ TEST_F(ChallengePages, DareFriendsOnFinishedLevels) {
   EXPECT_EQ(std::set({state(0), state(1)}), (std::set<std::string>{"Challenge", "Sent"})) << "it still waits there";
 }
 
+TEST_F(ChallengePages, SayWhenThereIsNoNetwork) {
+  others.Challenge(mira, own, 901, 1260);
+  Begin();
+  ben.SetOnline(false);
+  for (const char* button :
+       {"challenge-hub/frame/refresh", "challenges-received/list/all/challenge/no", "tabs/history", "tabs/received"}) {
+    SCOPED_TRACE(button);
+    Press(button);
+    Press("noInternet/paper/ok");
+    EXPECT_FALSE(ben.IsActive("challenge-hub/frame/waiting"));
+  }
+  ben.SetOnline(true);
+  Press("challenge-hub/frame/refresh");
+  ben.WaitUntil([this] { return ben.IsActive("challenges-received/empty") && CountFor(own) == 0; });
+}
+
 TEST_F(ChallengePages, PayOnceWhatFriendsHaveLostWheneverTheGameIsKilled) {
   const auto balance = [this] {
     const auto player = Saved<ZARN_QOX::GameData>(ben, "GameData.json");

@@ -38,6 +38,7 @@ engine::Routine ChallengeFriendsMainMenu::GetChallengesHistoryFromDB() {
     const WebExchange::Reply reply = co_await WebExchange::Post(
         DatabaseLink::URLGetChallengesFromDB, {{"PlayerID", DataManager::Instance->userData.PlayerID}},
         {"GETTING CHALLENGES HISTORY LIST FROM DB", "HTTP"});
+    if (!reply.IsGood()) DataManager::Instance->NoInternetPopUp.Raise();
     QMUserProfileData::PlayerChallengeHistory.Clear();
     if (reply.text != "No Challenge Records")
       for (const std::string& record : WebExchange::Records(reply.text))

@@ -43,6 +43,7 @@ engine::Task<> ChallengeFriendsMainMenu::FetchChallengesList() {
       isAnswered = true;
     } catch (const std::exception& error) {
       engine::Log::Warning(std::string("TQ : Error while refreshing list : ") + error.what());
+      DataManager::Instance->NoInternetPopUp.Raise();
     }
     if (!page) co_return;
     if (isAnswered) page->ListChallenges(challenges);
