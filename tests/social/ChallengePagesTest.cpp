@@ -1,5 +1,6 @@
 #include <set>
 
+#include "platform/SharedFile.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Save901.h"
 #include "tests/social/Copy.h"
@@ -108,6 +109,30 @@ TEST_F(ChallengePages, DareFriendsOnFinishedLevels) {
     return ben.Shown("challenges-send/friends/all/friend[" + std::to_string(row) + "]/dare/label");
   };
   EXPECT_EQ(std::set({state(0), state(1)}), (std::set<std::string>{"Challenge", "Sent"})) << "it still waits there";
+}
+
+TEST_F(ChallengePages, ObeyWhoeverMakesTheGame) {
+  const std::string ole = others.Add({.name = "Ole"});
+  for (const std::string& id : {mira, ole}) others.Befriend(own, id);
+  others.Challenge(mira, own, 901, 1260);
+  others.Challenge(ole, own, 902, 1260);
+  platform::SharedFile::Do("UPDATE players SET admin = 1 WHERE id = ?", {own});
+  Begin();
+  Press("challenge-hub/frame/refresh");
+  ben.Picture("received");
+  Press("challenges-received/list/all/challenge/win");  // against Ben
+  ben.WaitUntil([this] { return !ben.Lists(received, "challenge[1]"); });
+  Press("challenges-received/list/all/challenge/lose");
+  ben.WaitUntil([this] { return !ben.Lists(received, "challenge"); });
+  EXPECT_NE(HistoryOf(mira).find("Defeat"), std::string::npos);
+  EXPECT_NE(HistoryOf(ole).find("Victory"), std::string::npos);
+  for (const std::string& id : {mira, ole})
+    EXPECT_EQ(others.Post(id, "getplayerchallengeclaimcount", {{"PlayerID", id}}).body, id == mira ? "1" : "0");
+  Press("tabs/send");
+  Press("challenges-send/levels/all/level");
+  Press("challenges-send/all");
+  ben.Picture("sent to all");
+  EXPECT_EQ(CountFor(mira) + CountFor(ole), 2u);
 }
 
 TEST_F(ChallengePages, SayWhenThereIsNoNetwork) {

@@ -1,10 +1,13 @@
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "platform/Device.h"
 #include "platform/Outside.h"
 #include "platform/SocialService.h"
+#include "social/ChallengeFriendsMainMenu.h"
 #include "social/OpenSteps.h"
 #include "social/challenges/ChallengeFriendsManager.h"
+#include "social/challenges/ChallengeLevelItem.h"
 #include "tests/social/Others.h"
 #include "tests/state/PlayerState.h"
 
@@ -87,4 +90,28 @@ TEST_F(Challenges, AreCountedWhileTheyWait) {
   Wait(1);
   EXPECT_EQ(told.substr(0, 2), "0 ");
   EXPECT_EQ(told.substr(told.size() - 4), "2 1 ");
+}
+
+TEST_F(Challenges, LevelsAreFoundByTheirChapter) {
+  ChallengeFriendsMainMenu& hub = Object::Make("hub").Add<ChallengeFriendsMainMenu>();
+  hub.ChallengeLevelListContent = Object::Make("levels");
+  const std::pair<int, const char*> levels[] = {
+      {903, "Canvora Vanished"}, {12, "Old Harbour"}, {450, "The Canvora Files"}, {901, "Canvora Vanished"}};
+  for (const auto& [number, chapter] : levels) {
+    auto& row = Object::Make("level", hub.ChallengeLevelListContent.Get()).Add<ChallengeLevelItem>();
+    row.LevelNo = number;
+    row.ChapterName = chapter;
+  }
+  const auto order = [&hub] {
+    std::string all;
+    for (int i = 0; i < hub.ChallengeLevelListContent->ChildCount(); ++i)
+      all += engine::ToText(hub.ChallengeLevelListContent->Child(i).Get<ChallengeLevelItem>()->LevelNo) + " ";
+    return all;
+  };
+  hub.SearchLevelCompletedList("canvora");
+  Wait(0.5f);
+  EXPECT_EQ(order(), "903 901 450 12 ");
+  hub.SearchLevelCompletedList("");
+  Wait(0.5f);
+  EXPECT_EQ(order(), "12 450 901 903 ");
 }
