@@ -31,6 +31,9 @@
 #include "platform/Services.h"
 #include "platform/Settings.h"
 #include "platform/SharedFile.h"
+#include "social/ChatManager.h"
+#include "social/chat/ChatHistory.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 
@@ -88,6 +91,58 @@ void LoadLevel(benchmark::State& state) {
   state.counters["at most"] = 50;
 }
 BENCHMARK(LoadLevel)->Name("load a level's scene, ms")->Unit(benchmark::kMillisecond);
+
+// A talk that has gone on for years, from the press on the friend's name to the picture.
+constexpr int chatLength = 1000;
+
+ZARN_QOX::ChatManager& OpenChat() {
+  Begin();
+  ZARN_QOX::DataManager::Instance->userData.PlayerID = "A";
+  ZARN_QOX::QMUserProfileData::PlayerFriends.Set("B", "B|--|--|Bo|--|--|0");
+  ZARN_QOX::ChatManager& chats = *ZARN_QOX::ChatManager::Instance;
+  const std::string chat = chats.ChatOf("A", "B");
+  engine::Files::Delete(ZARN_QOX::NewContainer::PathOf(chat));
+  List<ZARN_QOX::Message> all;
+  for (int i = 0; i < chatLength; ++i)
+    all.Add(ZARN_QOX::Message(engine::ToText(i), i % 3 ? "A" : "B",
+                              "Number " + engine::ToText(i) + ": it was under the cat, where else would a key be?"));
+  ZARN_QOX::NewContainer(chat).AddMessages(all);
+  chats.Initialize();
+  return chats;
+}
+
+void LoadChat(benchmark::State& state) {
+  OpenChat();
+  for (auto _ : state) {
+    state.PauseTiming();
+    LoadScene("QM Main Menu");
+    state.ResumeTiming();
+    LoadScene("ChatSystem");
+    engine::Loop::Frame(0.02);
+  }
+  state.counters["at most"] = 300;
+}
+BENCHMARK(LoadChat)->Name("open a chat of 1,000 messages, ms")->Unit(benchmark::kMillisecond);
+
+void DrawChatAnew(benchmark::State& state) {
+  ZARN_QOX::ChatManager& chats = OpenChat();
+  LoadScene("ChatSystem");
+  engine::Loop::Frame(0.02);
+  for (auto _ : state) {
+    chats.LoadCurrentUserMessages.Raise(chats.ChatOf("A", "B"));
+    engine::Loop::Frame(0.02);
+  }
+  state.counters["at most"] = 50;
+}
+BENCHMARK(DrawChatAnew)->Name("one more message in it, ms")->Unit(benchmark::kMillisecond);
+
+void RestInChat(benchmark::State& state) {
+  OpenChat();
+  LoadScene("ChatSystem");
+  for (auto _ : state) engine::Loop::Frame(0.02);
+  state.counters["at most"] = 0.5;
+}
+BENCHMARK(RestInChat)->Name("one frame of it, ms")->Unit(benchmark::kMillisecond);
 
 namespace Catalogue = platform::ContentCatalogue;
 

@@ -290,6 +290,16 @@ std::string InDrawingOrder(std::string_view line, bool fromTheRight) {
   return ordered.Beginning(ordered.drawn.size());
 }
 
+bool RunsFromTheRight(std::string_view line) {
+  const icu::UnicodeString letters = icu::UnicodeString::fromUTF8({line.data(), static_cast<int>(line.size())});
+  for (int i = 0; i < letters.length(); i = letters.moveIndex32(i, 1)) {
+    const UCharDirection direction = u_charDirection(letters.char32At(i));
+    if (direction == U_LEFT_TO_RIGHT) return false;
+    if (direction == U_RIGHT_TO_LEFT || direction == U_RIGHT_TO_LEFT_ARABIC) return true;
+  }
+  return false;
+}
+
 std::vector<std::string> Lines(std::string_view text) {
   std::vector<std::string> lines;
   for (size_t begin = 0; begin <= text.size();) {

@@ -22,6 +22,9 @@ bool IsInDrawingOrder(std::string_view text);
 // one, or from the right in any case.
 std::string InDrawingOrder(std::string_view line, bool fromTheRight = false);
 
+// Whether a line that is stored in reading order begins at the right.
+bool RunsFromTheRight(std::string_view line);
+
 // Breaks a text into lines no longer than the width; a single word that is longer stays whole.
 std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width);
 // The same for a text that somebody typed: the lines come in drawing order, and a word longer than the width is broken.

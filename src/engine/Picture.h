@@ -29,12 +29,13 @@ class Picture : public Component {
   bool LetsThrough() const { return passes; }
   Vector2 TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture
   void SetTouchMargin(Vector2 value) { margin = value; }
-  Box TouchArea() const;                    // in its object's coordinates
-  Vector2 OwnSize() const;                  // in pixels of the picture file; 0 without a picture
-  void TakeOwnSize();                       // makes the widget as large as its picture
+  Box TouchArea() const;    // in its object's coordinates
+  Vector2 OwnSize() const;  // in pixels of the picture file; 0 without a picture
+  void TakeOwnSize();       // makes the widget as large as its picture
+  int Edge() const { return edge; }
   bool IsOpaque() const { return opaque; }  // drawn without blending, so that nothing behind it shows through
 
-  FIELDS(picture, color, touch, passes, margin, fill, filled, opaque)
+  FIELDS(picture, color, touch, passes, margin, fill, filled, opaque, edge)
   OPERATIONS(Switch, Show, SetColor, SetAlpha, SetFilled, SetTouch, TakeOwnSize)
 
  private:
@@ -46,6 +47,7 @@ class Picture : public Component {
   Fill fill = Fill::Whole;
   float filled = 1;
   bool opaque = false;
+  int edge = 0;  // so many pixels at each side keep their size, so that round corners stay round
 };
 
 }  // namespace engine

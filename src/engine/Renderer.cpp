@@ -22,6 +22,7 @@
 #include "engine/Shape.h"
 #include "engine/Sparkle.h"
 #include "engine/Sprite.h"
+#include "engine/Stretch.h"
 #include "engine/Text.h"
 
 namespace engine::Renderer {
@@ -85,7 +86,7 @@ class Collection {
     }
     shape.Fill(picture.FillWay(), picture.Filled());
     shape.opaque = picture.IsOpaque();
-    Show(shape, picture.Shown(), picture);
+    Show(shape, picture.Shown(), picture, picture.Edge());
   }
 
   void Add(const Sprite& sprite) {
@@ -153,9 +154,18 @@ class Collection {
     return std::none_of(covers.begin(), covers.end(), [&](size_t cover) { return shapes[cover].Hides(visible); });
   }
 
-  void Show(Shape shape, const std::string& picture, const Component& shownBy) {
+  void Show(Shape shape, const std::string& picture, const Component& shownBy, int edge = 0) {
     if (!IsSeen(shape)) return;
-    if (!picture.empty()) {
+    if (!picture.empty() && edge > 0) {
+      const int width = std::max(1, static_cast<int>(std::lround(shape.quad.across.Length())));
+      const int height = std::max(1, static_cast<int>(std::lround(shape.quad.down.Length())));
+      const std::string name = picture + "\n" + std::to_string(width) + "\n" + std::to_string(height);
+      shape.texture = &textures.Get(name, [&] {
+        const Owned<SDL_Surface, SDL_FreeSurface> whole(Pictures::Load(picture, &shownBy));
+        return whole ? StretchInside(*whole, edge, width, height) : nullptr;
+      });
+      shape.opaque = shape.opaque || shape.texture->opaque;
+    } else if (!picture.empty()) {
       PictureReader::Pixels read;  // must last until the texture is made
       shape.texture = &textures.Get(picture, [&] {
         const std::string file = Resources::Find(picture);

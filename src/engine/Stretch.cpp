@@ -1,6 +1,7 @@
 #include "engine/Stretch.h"
 
 #include <algorithm>
+#include <stdexcept>
 #include <vector>
 
 namespace engine::Renderer {
@@ -54,6 +55,22 @@ void Stretch(const SDL_Surface& from, SDL_Surface& to, const SDL_Rect& part) {
     Uint32* pixel = Row(to, y) + part.x;
     for (const Between& column : columns) *pixel++ = Mix(mixed[column.first], mixed[column.second], column.share);
   }
+}
+
+SDL_Surface* StretchInside(const SDL_Surface& from, int edge, int width, int height) {
+  SDL_Surface* const to = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, from.format->format);
+  if (!to) throw std::runtime_error(SDL_GetError());
+  const auto source = [edge](int place, int before, int now) {
+    if (place < std::min(edge, now / 2)) return place;
+    if (place >= now - std::min(edge, now / 2)) return before - now + place;
+    return edge + (place - edge) * (before - 2 * edge) / (now - 2 * edge);
+  };
+  for (int y = 0; y < height; ++y) {
+    const Uint32* const row = Row(from, source(y, from.h, height));
+    Uint32* const pixels = Row(*to, y);
+    for (int x = 0; x < width; ++x) pixels[x] = row[source(x, from.w, width)];
+  }
+  return to;
 }
 
 }  // namespace engine::Renderer

@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/DateTime.h"
+#include "platform/Documents.h"
 
 namespace ZARN_QOX {
 
@@ -12,6 +13,9 @@ class NewContainer;
 
 // Talks between two players: takes what friends write into the histories on this device, whether or not the chat is
 // open. Place i of the histories and of the three lists of friends belongs to the same friend.
+//
+// The cloud is only a mailbox: who has a message in the saved history and has seen it marks it there, and once both
+// have, it is removed.
 class ChatManager : public engine::Component {
  public:
   static inline Ref<ChatManager> Instance;
@@ -23,7 +27,7 @@ class ChatManager : public engine::Component {
   int selectedAvator = 0;
   bool InsideChat = false;  // the chat screen is open
 
-  std::set<std::string> receivedMessages;
+  std::set<std::string> receivedMessages;  // those that the histories have taken in this run
   std::vector<std::shared_ptr<NewContainer>> messages;
   List<std::string> otherUserIds, playerNames;
   List<int> playerAvator;
@@ -35,6 +39,10 @@ class ChatManager : public engine::Component {
   Event<std::string, engine::DateTime> OnLastMessageTimeUpdated;  // with the friend
   Event<std::string> AddRecentFriends;                            // with the friend
 
+  static std::string ChatOf(const std::string& one, const std::string& other);  // its id, whoever asks
+  static std::string MessagesOf(const std::string& chat) { return "QMChat/" + chat + "/messages"; }
+
+  // Once there are friends, they stay the same until the next start.
   void Initialize();
   void BeginAnew();  // after the account was deleted: the next one has other friends
   void MarkMessagesAsSeen(std::string friendId);
@@ -46,6 +54,16 @@ class ChatManager : public engine::Component {
   void AddUnseenMessage(const std::string& friendId, std::string messageId);
   std::string GetPlayerName(int index);
   int GetPlayerAvator(int index);
+
+  void OnDisabled() override;
+
+ private:
+  void Forget();
+  void AddFriend(const std::string& friendId, const std::string& name, int avatar);
+  void Hear(int index, const List<platform::Documents::Document>& documents);
+
+  std::map<std::string, platform::Documents::Listener> chatListeners;  // by chat
+  std::map<std::string, List<std::string>> unmarked;  // by friend: what lies in the cloud without the player's mark
 };
 
 }  // namespace ZARN_QOX

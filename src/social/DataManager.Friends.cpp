@@ -1,8 +1,12 @@
 #include "state/DataManager.h"
+
+#include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "social/OpenSteps.h"
 #include "social/challenges/ChallengeFriendsManager.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/QMPushManager.h"
 #include "social/webservice/WebExchange.h"
@@ -10,6 +14,28 @@
 using engine::ToText;
 
 namespace ZARN_QOX {
+
+namespace {
+
+// By an invitation: the other one has agreed already.
+engine::Task<> BecomeFriends(std::string other, std::string player) {
+  const auto reply = co_await WebExchange::Post(
+      DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", player}, {"FriendPlayerID", other}}, {"ADDING FRIEND IN DB"});
+  engine::Log::Info("TQ : ADD FRIEND IN DB RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+  if (reply.text == "Added Friend" && DataManager::Instance)
+    DataManager::Instance->SendNotification(other, NotificationRequestType::FriendAdded);
+}
+
+engine::Task<> FetchFriends(std::string player) {
+  const auto reply = co_await WebExchange::Post(DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", player}},
+                                                {"FETCHING FRIENDS LIST FROM DB", "HTTP", "DATA MANAGER "});
+  QMUserProfileData::PlayerFriends.Clear();
+  if (reply.text == "You Have No Friends") co_return;
+  for (const std::string& record : WebExchange::Records(reply.text))
+    QMUserProfileData::PlayerFriends.Set(WebExchange::Fields(record).front(), record);
+}
+
+}  // namespace
 
 // Challenges between friends. Nobody waits for these posts; in each the player is who was challenged.
 
@@ -69,11 +95,38 @@ void DataManager::DoOpenSteps() { OpenSteps::DoAll(); }
 
 // Friends
 
-void DataManager::SendNotification(std::string, NotificationRequestType) {}
-void DataManager::AcceptFriendRequestToDB(std::string, std::string) {}
-void DataManager::CheckQMUserProfile() {}
-void DataManager::GetFriendsListFromDB() {}
-void DataManager::GetFriendsData(List<std::string>&, List<std::string>&, List<int>&) {}
-void DataManager::TurnOffNotify() {}
+void DataManager::SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType) {
+  SendNotification(std::move(ReceiverPlayerID), requestType, "");
+}
+
+void DataManager::AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId) {
+  BecomeFriends(std::move(OtherPlayerID), std::move(myPlayerId));
+}
+
+void DataManager::CheckQMUserProfile() {
+  if (userData.IsPlayerUserCreated) GetFriendsListFromDB();
+}
+void DataManager::GetFriendsListFromDB() { FetchFriends(userData.PlayerID); }
+
+void DataManager::GetFriendsData(List<std::string>& friendIDs, List<std::string>& friendNames,
+                                 List<int>& friendAvatars) {
+  friendIDs.Clear();
+  friendNames.Clear();
+  friendAvatars.Clear();
+  for (const auto& [id, row] : QMUserProfileData::PlayerFriends) {
+    const std::vector<std::string> fields = WebExchange::Fields(row);
+    if (fields.size() < 3) continue;
+    int avatar = 0;
+    if (!engine::ReadWhole(fields[2], avatar)) {
+      engine::Log::Warning("Invalid AvatarID: " + engine::Log::FirstLine(fields[2]));
+      avatar = 0;
+    }
+    friendIDs.Add(fields[0]);
+    friendNames.Add(fields[1]);
+    friendAvatars.Add(avatar);
+  }
+}
+
+void DataManager::TurnOffNotify() { QM_Common::SetShown(notifyObj, false); }
 
 }  // namespace ZARN_QOX

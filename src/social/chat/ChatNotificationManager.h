@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Task.h"
 #include "social/webservice/NotificationData.h"
 
 namespace ZARN_QOX {
@@ -15,6 +16,7 @@ class ChatNotificationManager : public engine::Component {
   ChatNotificationData chatNotificationData;
 
   void SendNotification(ChatNotificationData data);
+  static engine::Task<> Tell(ChatNotificationData data);
 };
 
 }  // namespace ZARN_QOX

@@ -1,17 +1,170 @@
 #include "social/chat/ChatScreenManager.h"
 
+#include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Scenes.h"
+#include "engine/ScrollView.h"
+#include "engine/TextField.h"
+#include "level/SceneParts.h"
+#include "platform/Documents.h"
+#include "services/BannerAdsManager.h"
+#include "social/ChatManager.h"
+#include "social/chat/ChatHistory.h"
+#include "social/chat/ChatNotificationManager.h"
+#include "social/chat/ChatSearchFriends.h"
+#include "social/chat/ChatUIManager.h"
+#include "social/chat/FriendsButtonCreator.h"
+#include "social/chat/MessageContainer.h"
+#include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::ChatScreenManager)
 
+using QM_Common::SetShown;
+
 namespace ZARN_QOX {
 
-void ChatScreenManager::UnloadChat() {}
-void ChatScreenManager::UpdateUnseenMessagesUI() {}
-void ChatScreenManager::AddRecentTimeFriends(std::string) {}
-void ChatScreenManager::LoadTheCurrentMessages(std::string) {}
-void ChatScreenManager::UpdateLastMessageTimeUI(std::string, engine::DateTime) {}
-std::string ChatScreenManager::GetPlayerName(int) { return {}; }
-int ChatScreenManager::GetPlayerAvator(int) { return 0; }
+namespace {
+ChatManager& Chats() { return *ChatManager::Instance; }
+}  // namespace
+
+void ChatScreenManager::OnEnabled() {
+  ChatManager& chats = Chats();
+  chats.InsideChat = true;
+  chats.LoadCurrentUserMessages.Add(this, &ChatScreenManager::LoadTheCurrentMessages);
+  chats.UpdateUnseenMessages.Add(this, &ChatScreenManager::UpdateUnseenMessagesUI);
+  chats.OnLastMessageTimeUpdated.Add(this, &ChatScreenManager::UpdateLastMessageTimeUI);
+  chats.AddRecentFriends.Add(this, &ChatScreenManager::AddRecentTimeFriends);
+}
+void ChatScreenManager::OnDisabled() {
+  if (!ChatManager::Instance) return;
+  ChatManager& chats = Chats();
+  chats.InsideChat = false;
+  chats.LoadCurrentUserMessages.Remove(this);
+  chats.UpdateUnseenMessages.Remove(this);
+  chats.OnLastMessageTimeUpdated.Remove(this);
+  chats.AddRecentFriends.Remove(this);
+}
+void ChatScreenManager::OnDestroyed() {
+  if (BannerAdsManager::Instance) BannerAdsManager::Instance->HideBannerAd();
+}
+void ChatScreenManager::UnloadChat() { engine::Scenes::Unload(Owner().GetScene().name); }
+
+void ChatScreenManager::OnFirstFrame() {
+  Chats().Initialize();
+  const int count = Chats().otherUserIds.Count();
+  engine::Log::Info("Length : " + engine::ToText(count));
+  for (int i = 0; i < count; ++i) AddFriend(i);
+  if (count > 0) Select(0);
+  QM_Common::Bind(this, sendButton, &ChatScreenManager::Send);
+  if (InputField) InputField->submit.Add(this, [this] { Send(); });
+  if (!chatSearchFriends) return;
+  if (DataManager::Instance->chatData.RecentFriends.IsEmpty())
+    chatSearchFriends->AllFriends();
+  else
+    chatSearchFriends->RecentChatPerson();
+}
+
+// Friends
+
+void ChatScreenManager::AddFriend(int index) {
+  const std::string& id = Chats().otherUserIds[index];
+  Object& row = Object::Copy(friendsButtonCreator->Owner(), friendsButtonCreatorObj.Get());
+  auto& button = *row.Get<FriendsButtonCreator>();
+  FriendsButtonCreators.Add(&button);
+  QM_Common::Write(button.FriendName, GetPlayerName(index));
+  button.playerName = GetPlayerName(index);
+  button.playerID = id;
+  button.playerAvatarId = GetPlayerAvator(index);
+  button.SetProfileImg();
+  QM_Common::Bind(this, button.currentButton, [this, index] { Select(index); });
+  row.Activate(true);
+  row.MoveFirst();
+  if (const auto last = Chats().lastMessageTime.find(id); last != Chats().lastMessageTime.end())
+    UpdateLastMessageTimeUI(id, last->second);
+}
+
+void ChatScreenManager::Select(int index) {
+  ChatManager& chats = Chats();
+  chats.selectedId = index;
+  chats.selectedUserId = chats.otherUserIds[index];
+  chats.selectedAvator = chats.GetPlayerAvator(index);
+  LoadTheCurrentMessages(ChatManager::ChatOf(chats.userId, chats.selectedUserId));
+  if (messageContainer && messageContainer->ScrollView) messageContainer->ScrollView->SetVerticalPosition(0);
+  chats.MarkMessagesAsSeen(chats.selectedUserId);
+  UpdateUnseenMessagesUI();
+  chats.AddLastSeen();
+  if (chatUIManager) chatUIManager->SetUI();
+}
+
+void ChatScreenManager::UpdateUnseenMessagesUI() {
+  ChatManager& chats = Chats();
+  for (int i = 0; i < FriendsButtonCreators.Count(); ++i) {
+    FriendsButtonCreator& button = *FriendsButtonCreators[i];
+    const int count = chats.GetUnseenMessageCount(button.playerID);
+    if (count == 0) {
+      button.DisableMessageCount();
+    } else if (button.playerID != chats.selectedUserId) {
+      button.EnableMessageCount(count);
+      chats.AddRecentFriendsInChat(button.playerID);
+    }
+    i == chats.selectedId ? button.SetSelected() : button.SetDefault();
+  }
+}
+
+void ChatScreenManager::UpdateLastMessageTimeUI(std::string friendId, engine::DateTime time) {
+  const int index = Chats().otherUserIds.IndexOf(friendId);
+  if (FriendsButtonCreators.IsIndex(index)) FriendsButtonCreators[index]->UpdateLastMessageTime(time.Write("hh:mm tt"));
+}
+void ChatScreenManager::AddRecentTimeFriends(std::string friendId) {
+  if (friendId != Chats().userId && chatSearchFriends) chatSearchFriends->AddRecentFriends(std::move(friendId));
+}
+
+std::string ChatScreenManager::GetPlayerName(int index) { return Chats().GetPlayerName(index); }
+int ChatScreenManager::GetPlayerAvator(int index) { return Chats().GetPlayerAvator(index); }
+
+// Messages
+
+void ChatScreenManager::LoadTheCurrentMessages(std::string chatId) {
+  messageContainer->ClearMessages();
+  for (const Message& message : ReadHistory(NewContainer::PathOf(chatId)))
+    messageContainer->AddMessageUI(message, Chats().userId);
+  SetShown(NoMessages, messageContainer->_presenters.IsEmpty());
+}
+
+void ChatScreenManager::Send() {
+  const std::string text = InputField->Typed();
+  if (text.empty() || Chats().selectedUserId.empty()) return;
+  InputField->Write("");
+  Deliver(this, Chats().userId, Chats().selectedUserId, text);
+}
+
+// Also when the screen is closed meanwhile. The message comes back from the cloud into the history, and so into view.
+engine::Task<> ChatScreenManager::Deliver(Ref<ChatScreenManager> screen, std::string from, std::string to,
+                                          std::string text) {
+  engine::Json message = engine::Json::MakeMembers();
+  message.Set("message", text);
+  message.Set("senderId", from);
+  message.Set("receiverId", to);
+  message.Set("timestamp", platform::Documents::now);
+  message.Set("seenBy", engine::Json::MakeMembers());
+  try {
+    co_await platform::Documents::Add(ChatManager::MessagesOf(ChatManager::ChatOf(from, to)), message);
+  } catch (const std::exception& error) {
+    engine::Log::Warning(std::string("a message was not sent: ") + error.what());
+    if (!screen) co_return;
+    if (screen->InputField->Typed().empty()) screen->InputField->Write(text);
+    SetShown(screen->NoInternetPopUp, true);
+    co_return;
+  }
+  const ChatNotificationData news{
+      .ReceiverPlayerID = to, .SenderPlayerName = DataManager::Instance->userData.PlayerUserName, .message = text};
+  if (screen && screen->chatNotificationManager)
+    screen->chatNotificationManager->SendNotification(news);
+  else
+    ChatNotificationManager::Tell(news);
+  Chats().AddRecentFriendsInChat(to);
+}
 
 }  // namespace ZARN_QOX

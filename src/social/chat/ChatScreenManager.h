@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/DateTime.h"
+#include "engine/Task.h"
 #include "social/Names.h"
 
 namespace ZARN_QOX {
@@ -16,6 +17,7 @@ class ChatScreenManager : public engine::Component {
   Ref<ChatSearchFriends> chatSearchFriends;
   Ref<ChatUIManager> chatUIManager;
   Ref<ChatNotificationManager> chatNotificationManager;
+  Ref<Object> NoMessages, NoInternetPopUp;                // what an empty chat says, and one without a network
   List<Ref<FriendsButtonCreator>> FriendsButtonCreators;  // in the order of the friends
 
   void UnloadChat();
@@ -26,10 +28,21 @@ class ChatScreenManager : public engine::Component {
   std::string GetPlayerName(int index);
   int GetPlayerAvator(int index);
 
+  void OnEnabled() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
+  void OnDestroyed() override;
+
   FIELDS(InputField, sendButton, messageContainer, friendsButtonCreator, friendsButtonCreatorObj, chatSearchFriends,
-         chatUIManager, chatNotificationManager)
+         chatUIManager, chatNotificationManager, NoMessages, NoInternetPopUp)
   REQUIRED()
   OPERATIONS(UnloadChat)
+
+ private:
+  void AddFriend(int index);
+  void Select(int index);
+  void Send();
+  static engine::Task<> Deliver(Ref<ChatScreenManager> screen, std::string from, std::string to, std::string text);
 };
 
 }  // namespace ZARN_QOX

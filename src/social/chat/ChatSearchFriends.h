@@ -24,9 +24,15 @@ class ChatSearchFriends : public engine::Component {
   void AllFriends();
   void AddRecentFriends(std::string friendId);
 
+  void OnFirstFrame() override;
+
   FIELDS(chatScreenManager, IsRefreshing, clearButtonObj, scrollRect, scrollObj, inputField, clearButton, RecentBtn,
          AllPeople, recentImg, allPeopleImg, selectedSprite, defaultSprite)
   REQUIRED()
+
+ private:
+  engine::Routine Search(std::string typed);
+  void ShowTab(int tab);
 };
 
 }  // namespace ZARN_QOX

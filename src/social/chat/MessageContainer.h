@@ -10,6 +10,8 @@ namespace ZARN_QOX {
 // The messages of a chat, as bubbles that are used again and again.
 class MessageContainer : public engine::Component {
  public:
+  static constexpr int Order = 10;  // sees where scrolling and layout have put the bubbles
+
   int friendID = 0;
   Ref<Object> ContainerObject;
   Ref<MessagePresenter> MessageTemplate, ChatOwnerMessageTemplate;
@@ -27,10 +29,18 @@ class MessageContainer : public engine::Component {
   List<Message> LoadMessages();
   List<Message> LoadMessages(int number);
   void LoadMessagesIntoContainerBatch(int number);
+  void DeleteMessage(Message message);
+
+  void OnFirstFrame() override;
+  void OnLateFrame() override;
 
   FIELDS(friendID, ContainerObject, MessageTemplate, ChatOwnerMessageTemplate, ScrollView, messagesPerBatch)
   REQUIRED()
   OPERATIONS(LoadMessagesIntoContainerBatch)
+
+ private:
+  std::deque<Ref<MessagePresenter>>& PoolOf(const Message& message, const std::string& playerId);
+  void ReturnToPool(const Ref<MessagePresenter>& bubble);
 };
 
 }  // namespace ZARN_QOX

@@ -8,6 +8,7 @@
 #include "engine/Preferences.h"
 #include "engine/Text.h"
 #include "platform/Notices.h"
+#include "social/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/WebExchange.h"
@@ -145,10 +146,13 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
   if (message.type.empty()) return fail("it has no type");
   engine::Log::Info("TQ : Received a new message from: " + message.sender +
                     " TYPE : " + engine::Log::FirstLine(message.type));
-  UTF::UtilityData::NotificationType = message.type;
   if (message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::FriendAdded)))
     QMUserProfileData::PlayerFriends.Clear();  // there is one more
-  SendInGameNotification(message.type);
+  // Whoever looks at their chats sees the message there.
+  if (message.type != "Chat" || !ChatManager::Instance || !ChatManager::Instance->InsideChat) {
+    UTF::UtilityData::NotificationType = message.type;
+    SendInGameNotification(message.type);
+  }
   if (message.isOpened) return;
   if (message.body.empty()) return fail("it has no text");
   SendLocalNotification(message.title, message.body);
