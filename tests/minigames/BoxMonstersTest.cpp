@@ -1,12 +1,11 @@
 #include <sstream>
 
-#include "engine/Files.h"
 #include "engine/Json.h"
-#include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "minigames/box-eyes/Manager.h"
 #include "tests/PlayedGame.h"
 #include "tests/minigames/MiniGame.h"
+#include "tests/state/Saved.h"
 #include "tools/BoxMonsters.h"
 
 using engine::Vector2;
@@ -149,4 +148,29 @@ TEST(BoxMonsters, PayLessAfterAResetAndRememberTheirLevel) {
   game.WaitUntil([&] { return game.Read("stars/number: Text.text") == "8"; });
   game.Reopen();
   EXPECT_EQ(game.Level(), 2);
+}
+
+TEST(BoxMonsters, ComeFromHomeAndSellTheirWalkthroughs) {
+  Player game("NewMainMenu");
+  ChangePlayer(game, [](auto& player) {
+    AnswerHome(player);
+    player.GoldCoinCount = 7;
+  });
+  for (const char* const step : {"Home/entrances/gifts", "giftTray/frame/entrances/earn", "picker/lower/game12", ok}) {
+    game.WaitFor(step);
+    game.Click(step);
+  }
+  const struct {
+    const char *link, *gold;
+  } levels[] = {{"game12/1", "7"}, {"game12/2", "7"}, {"game12/3", "2"}, {"game12/3", "2"}};  // no more gold
+  for (const auto& [link, gold] : levels) {
+    game.Click("frame/left/walkthrough");
+    EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/walkthrough/") + link);
+    EXPECT_EQ(game.Read("frame/gold/number: Text.text"), gold);
+    game.Click("frame/right/skip");
+    game.Wait(1.1f);
+  }
+  game.Click(ok);
+  game.Click("frame/home");
+  game.WaitFor("Home/entrances/shop");
 }

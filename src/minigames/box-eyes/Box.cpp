@@ -230,21 +230,22 @@ void Box::OnFrame() {
 // It trembles, and then it hangs below the magnet, unless something has come between.
 engine::Routine Box::Shake() {
   PlaySound(manager->magnetSound, 0);
-  const engine::Vector3 place = Temp->Owner().Position();
-  const auto isWanted = [this] { return isMagnetOn && Temp && !Temp->isSliding && Wants(Temp); };
-  for (float passed = 0; passed < duration && isWanted(); passed += engine::Time::Delta()) {
-    const auto offset = [this] { return engine::Chance::Between(-magnitude, magnitude); };
-    Temp->Owner().SetPosition(place + engine::Vector3{offset(), offset()});
+  const Ref<Box> target = Temp;
+  const engine::Vector3 place = target->Owner().Position();
+  const auto offset = [this] { return engine::Chance::Between(-magnitude, magnitude); };
+  for (float passed = 0; passed < duration && Wants(target); passed += engine::Time::Delta()) {
+    target->Owner().SetPosition(place + engine::Vector3{offset(), offset()});
     co_await engine::NextFrame();
   }
-  if (!Temp) co_return;
-  if (!Temp->isSliding) Temp->Owner().SetPosition(Temp->CellCenter());
-  if (isWanted())
+  if (!target->isSliding) target->Owner().SetPosition(target->CellCenter());
+  if (Wants(target))
     Magnify();
-  else
+  else if (Temp == target)
     Temp = nullptr;
 }
-bool Box::Wants(const Ref<Box>& box) const { return manager->FindLowestEmptyRow(i, j) == box; }
+bool Box::Wants(const Ref<Box>& box) const {
+  return isMagnetOn && Temp == box && !box->isSliding && manager->FindLowestEmptyRow(i, j) == box;
+}
 
 void Box::Magnify() {
   bottomBox = Temp;
@@ -298,6 +299,7 @@ engine::Line& Box::CreateLaserLine() {
   line.SetOrder(-1);
   return line;
 }
+
 // The level begins, again, and ends
 
 void Box::OnFirstFrame() {

@@ -6,6 +6,8 @@
 #include "engine/Camera.h"
 #include "engine/Class.h"
 #include "engine/Preferences.h"
+#include "engine/Sprite.h"
+#include "engine/Tween.h"
 #include "level/SceneParts.h"
 #include "minigames/box-eyes/Box.h"
 #include "minigames/box-eyes/ScreenGrid.h"
@@ -127,6 +129,7 @@ void Manager::win() {
 // The board falls out of the picture, from below.
 engine::Routine Manager::ApplyRealGravity() {
   PlaySound(boxfallSound, 0);
+  engine::Tweens::Fade(*backdrop, 0, 1);
   for (const Ref<Box>& box : TotalBoxes) box->Rest();
   for (int row = GameData::rows - 1; row >= 0; --row)
     for (int col = 0; col < GameData::cols; ++col) {
@@ -177,6 +180,7 @@ void Manager::Clear() {
     box->Rest();
     box->Owner().Destroy();
   }
+  backdrop->Activate(false);
   presentObjects = props = {};
   movingObjects = 0;
   isWin = false;
@@ -214,6 +218,8 @@ void Manager::LookAtField() const {
   });
   if (places.empty()) return;
   const engine::Box field = engine::Box::Around(places);
+  backdrop->Activate(true);
+  backdrop->Get<engine::Sprite>()->SetAlpha(1);
   backdrop->SetPosition(field.Middle());
   backdrop->SetLocalScale({field.size.x, field.size.y, 1});
   const auto reach = [&](float engine::Vector2::*side) {
