@@ -66,8 +66,12 @@ TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
   }
   const std::string adasId = others.Of(ada), bosId = others.Of(bo);
   others.Befriend(adasId, bosId);
-  for (const char* news : {"dare", "give", "write"}) ada.Click(news), ada.Wait(0.5f);
-  bo.Wait(0.5f);
+  for (const auto& [news, sound] : {std::pair{"dare", "banner"}, {"give", "banner"}, {"write", "message"}}) {
+    ada.Click(news);
+    ada.Wait(0.5f);
+    bo.Wait(0.1f);
+    EXPECT_EQ(bo.Read("news-of-friends: SoundSource.clip"), std::string("sounds/") + sound + ".wav");
+  }
   for (const char* told :
        {"A friend has challenged you.", "A friend has sent you a gift.", "You have a new message."}) {
     EXPECT_EQ(bo.Read(text), told);

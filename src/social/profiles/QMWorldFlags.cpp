@@ -12,20 +12,22 @@ COMPONENT(ZARN_QOX::QMWorldFlags)
 
 namespace ZARN_QOX {
 
+// As the service that tells where players are writes a country, and as the list does.
+static constexpr std::pair<std::string_view, std::string_view> names[] = {
+    {"The Netherlands", "Netherlands"},
+    {"Czechia", "Czech Republic"},
+    {"Türkiye", "Turkey"},
+    {"Capo Verde", "Cabo Verde"},
+    {"Congo Republic", "Congo"},
+    {"Republic of the Congo", "Congo"},
+    {"Palestinian Territory", "Palestine"},
+    {"DR Congo", "Democratic Republic of the Congo"},
+    {"Curaçao", "Curacao"},
+    {"Timor-Leste", "Timor Leste"},
+    {"Federated States of Micronesia", "Micronesia"},
+};
+
 static std::string_view NameInList(std::string_view country) {
-  static constexpr std::pair<std::string_view, std::string_view> names[] = {
-      {"The Netherlands", "Netherlands"},
-      {"Czechia", "Czech Republic"},
-      {"Türkiye", "Turkey"},
-      {"Capo Verde", "Cabo Verde"},
-      {"Congo Republic", "Congo"},
-      {"Republic of the Congo", "Congo"},
-      {"Palestinian Territory", "Palestine"},
-      {"DR Congo", "Democratic Republic of the Congo"},
-      {"Curaçao", "Curacao"},
-      {"Timor-Leste", "Timor Leste"},
-      {"Federated States of Micronesia", "Micronesia"},
-  };
   for (const auto& [received, listed] : names)
     if (received == country) return listed;
   return country;
@@ -52,6 +54,8 @@ void QMWorldFlags::Check(engine::Report& report) const {
   const std::string own = platform::Settings::Text("country");
   if (NoFlagSprite.empty()) report.Problem("NoFlagSprite", "is empty");
   if (GetWorldFlag(own) == NoFlagSprite) report.Problem("WorldFlags", "lacks " + own + ", the country of the settings");
+  for (const auto& [received, listed] : names)
+    if (GetWorldFlag(std::string(listed)) == NoFlagSprite) report.Problem("WorldFlags", "lacks " + std::string(listed));
 }
 
 }  // namespace ZARN_QOX

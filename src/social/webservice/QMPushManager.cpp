@@ -7,6 +7,7 @@
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/Text.h"
+#include "level/AudioManager.h"
 #include "platform/Notices.h"
 #include "social/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
@@ -161,6 +162,8 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
 void QMPushManager::SendInGameNotification(std::string typeName) {
   int kind = 0;
   const bool isKnown = Kinds().ValueOf(typeName, kind);
+  const bool isMessage = isKnown && static_cast<NotificationRequestType>(kind) == NotificationRequestType::Chat;
+  QM_Common::PlaySound(Sounds, isMessage ? 1 : 0);  // at once, also while the banner waits for another one
   SendCustomInGameNotification(
       LocalizationManager::Localize(isKnown ? notices.at(static_cast<size_t>(kind)).banner : otherBanner));
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Names.h"
+#include "level/Names.h"
 #include "platform/PushMessages.h"
 #include "social/webservice/NotificationData.h"
 
@@ -23,6 +24,7 @@ class QMPushManager : public engine::Component {
   Ref<Object> InGameNotificationObject;
   std::deque<std::string> InGameNotifications;  // wait for the one on screen to go
   bool IsShowingInGameNotifications = false;
+  Ref<QM_Common::AudioManager> Sounds;  // of all news, and of a message in the chat
 
   void OnEnabled() override;
   void OnDisabled() override;
@@ -40,7 +42,7 @@ class QMPushManager : public engine::Component {
   void OnMessageReceived(platform::PushMessages::Message message);
   void BeginAnew();  // after the account was deleted: the next one has to be told of, too
 
-  FIELDS(InGameNotificationText, InGameNotificationObject)
+  FIELDS(InGameNotificationText, InGameNotificationObject, Sounds)
   REQUIRED()
   OPERATIONS(SendCustomInGameNotification)
 
