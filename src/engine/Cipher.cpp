@@ -69,4 +69,35 @@ std::string FromBase64(std::string_view text) {
   return bytes;
 }
 
+namespace {
+constexpr std::string_view digitsOf32 = "ABCDEFGHIJKLMNOPQRSTUVWXYZ234567";
+}
+
+std::string ToBase32(std::string_view bytes) {
+  std::string text;
+  unsigned pending = 0;
+  int bits = 0;
+  for (const char byte : bytes) {
+    pending = pending << 8 | static_cast<unsigned char>(byte);
+    for (bits += 8; bits >= 5; bits -= 5) text += digitsOf32[pending >> (bits - 5) & 31];
+  }
+  if (bits > 0) text += digitsOf32[pending << (5 - bits) & 31];
+  return text;
+}
+
+std::string FromBase32(std::string_view text) {
+  std::string bytes;
+  unsigned pending = 0;
+  int bits = 0;
+  for (const char letter : text) {
+    const size_t digit = digitsOf32.find(letter);
+    if (digit == digitsOf32.npos) throw std::runtime_error("Invalid Base32 character.");
+    pending = pending << 5 | static_cast<unsigned>(digit);
+    if ((bits += 5) < 8) continue;
+    bits -= 8;
+    bytes += static_cast<char>(pending >> bits & 255);
+  }
+  return bytes;
+}
+
 }  // namespace engine

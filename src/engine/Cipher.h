@@ -26,5 +26,8 @@ class Sha256 {
 
 std::string ToBase64(std::string_view bytes);
 std::string FromBase64(std::string_view text);  // throws std::runtime_error
+// Capitals and the digits 2 to 7 alone, so that it can stand in an address as it is.
+std::string ToBase32(std::string_view bytes);
+std::string FromBase32(std::string_view text);  // throws std::runtime_error
 
 }  // namespace engine

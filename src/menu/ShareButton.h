@@ -10,6 +10,8 @@ class ShareButton : public engine::Component {
   Ref<engine::Button> shareButton;  // that of its own object
   std::string ShareLink;
 
+  ShareButton();
+  void OnFirstFrame() override;
   void ShareText();
 };
 

@@ -12,17 +12,20 @@ namespace ZARN_QOX::SupportMail {
 namespace {
 // What people read must reach their letter whole, whatever signs are in it.
 std::string Letter(const std::string& subject, const std::string& body) {
-  return "subject=" + engine::Web::Encode("Regarding " + subject) + "&body=" + engine::Web::Encode(body);
+  return "subject=" + engine::Web::Encode(subject) + "&body=" + engine::Web::Encode(body);
 }
 }  // namespace
 
 std::string Address(const std::string& subject, const std::string& body) {
+  return AddressOf("Regarding " + subject, body);
+}
+std::string AddressOf(const std::string& subject, const std::string& body) {
   std::string copies;
   for (const std::string& other : platform::Settings::Texts("supportCopies")) copies += (copies.empty() ? "" : ",") + other;
   return "mailto:" + platform::Settings::Text("supportMail") + "?cc=" + copies + "&" + Letter(subject, body);
 }
 std::string ShortAddress(const std::string& subject, const std::string& body) {
-  return "mailto:" + platform::Settings::Text("supportMail") + "?" + Letter(subject, body);
+  return "mailto:" + platform::Settings::Text("supportMail") + "?" + Letter("Regarding " + subject, body);
 }
 
 std::string Say(const Ref<LocalizeText>& label, const std::string& key) {

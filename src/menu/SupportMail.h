@@ -8,6 +8,7 @@
 namespace ZARN_QOX::SupportMail {
 
 std::string Address(const std::string& subject, const std::string& body);  // with copies to the others
+std::string AddressOf(const std::string& subject, const std::string& body);  // the subject as it is
 std::string ShortAddress(const std::string& subject, const std::string& body);
 
 // The text of another key, as the label writes it from now on.

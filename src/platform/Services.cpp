@@ -81,6 +81,7 @@ void Serve() {
     return Success("Current date and local time on this server is " + Now().Write("dd-MM-yyyy HH:mm:ss") + " (UTC)");
   });
   engine::Web::Serve("local:region", [](const std::string&, const Form&) { return Success(Region()); });
+  engine::Web::Serve("local:address", [](const std::string&, const Form&) { return Success(R"({"ip":"127.0.0.1"})"); });
   ChapterRatings::Serve();
   SocialService::Serve();
   engine::Web::Serve("local:promotion/UpdatePopUp.xml", [](const std::string&, const Form&) {

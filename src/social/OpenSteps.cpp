@@ -6,7 +6,9 @@
 #include <vector>
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "platform/Documents.h"
+#include "platform/SharedValues.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
@@ -26,6 +28,12 @@ auto Is(const OpenStep& step) {
 }
 bool IsTaken(const OpenStep& step) { return std::ranges::any_of(taken, Is(step)); }
 
+int AmountOf(const OpenStep& step) {
+  int amount = 0;
+  engine::ReadWhole(step.fields, amount);
+  return amount;
+}
+
 engine::Task<> DoOutside(OpenStep step) {
   switch (step.kind) {
     case OpenStepKind::AddDocument: {
@@ -43,6 +51,11 @@ engine::Task<> DoOutside(OpenStep step) {
           DatabaseLink::URLUpdatePlayerChallengeClaimCountInDB, {{"PlayerID", step.path}, {"SetCount", "Reset"}},
           {"UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
       if (!reply.IsGood()) throw std::runtime_error("the claims are not reset");
+      break;
+    }
+    case OpenStepKind::SubtractValue: {
+      const size_t slash = step.path.rfind('/');
+      co_await platform::SharedValues::Add(step.path.substr(0, slash), -AmountOf(step), step.path.substr(slash + 1));
       break;
     }
   }
@@ -101,6 +114,13 @@ int CountOpen(const std::string& collection, const List<platform::Documents::Doc
   for (const platform::Documents::Document& some : documents)
     if (!IsSettled(OpenStepKind::RemoveDocument, collection + "/" + some.id)) ++count;
   return count;
+}
+
+int StillToSubtract(const std::string& value) {
+  int sum = 0;
+  for (const OpenStep& step : Noted())
+    if (step.kind == OpenStepKind::SubtractValue && step.path.starts_with(value + "/")) sum += AmountOf(step);
+  return sum;
 }
 
 }  // namespace ZARN_QOX::OpenSteps

@@ -40,4 +40,7 @@ bool IsSettled(OpenStepKind kind, const std::string& path);
 // How many documents of a collection wait for the player.
 int CountOpen(const std::string& collection, const List<platform::Documents::Document>& documents);
 
+// How much of a shared value the player has had already.
+int StillToSubtract(const std::string& value);
+
 }  // namespace ZARN_QOX::OpenSteps

@@ -9,6 +9,7 @@
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "platform/Device.h"
+#include "platform/Links.h"
 #include "state/LocalizationManager.h"
 #include "state/SaveLater.h"
 #include "state/UtilityData.h"
@@ -83,10 +84,12 @@ void DataManager::PreparePromotionImages() {
 void DataManager::OnEnabled() {
   engine::Scenes::OnLoaded.Add(this, &DataManager::OnSceneLoaded);
   UrlShow.Add(this, &DataManager::UrlValue);
+  platform::Links::OnOpened.Add(this, &DataManager::Instance_LinkActivated);
 }
 void DataManager::OnDisabled() {
   engine::Scenes::OnLoaded.Remove(this, &DataManager::OnSceneLoaded);
   UrlShow.Remove(this, &DataManager::UrlValue);
+  platform::Links::OnOpened.Remove(this, &DataManager::Instance_LinkActivated);
 }
 
 void DataManager::OnFirstFrame() { Start(StartUp()); }
@@ -115,6 +118,7 @@ engine::Routine DataManager::StartUp() {
   CheckIfAppIdForRateUs();
   CheckFirstTimeChapterEntry();
   CheckMiniGameData();
+  step("ReferralIOSCheck", [this] { ReferralIOSCheck(); });
   step("AskForServerTime", [this] { AskForServerTime(); });
   step("CheckIfPlayerIsInRussia", [this] { CheckIfPlayerIsInRussia(this, [this](bool is) { UseRegion(is); }); });
   step("DoOpenSteps", [this] { DoOpenSteps(); });

@@ -431,6 +431,7 @@ class DataManager : public BaseDataManager {
 
   // Links and invitations: social/DataManager.Links.cpp
   void Instance_LinkActivated(std::string link);
+  void ReferralIOSCheck();
   void AddFriendInDB(std::string otherPlayerId);
   static std::string ExtractReferralCode(const std::string& url);
   static std::string ExtractReferralCodeAddFriends(const std::string& url);

@@ -6,13 +6,13 @@
 namespace ZARN_QOX {
 
 // Saves keep the numbers: a new kind comes last.
-ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims)
+ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims, SubtractValue)
 
 // What is still to be done outside the game, after the player has paid or was paid for it.
 struct OpenStep {
   OpenStepKind kind = OpenStepKind::AddDocument;
-  std::string path;    // of the document; for claims the player's id
-  std::string fields;  // of a document that is added, as JSON
+  std::string path;    // of the document; for claims the player's id; of the value, and the mark that counts once
+  std::string fields;  // of a document that is added, as JSON; how much is subtracted
   FIELDS(kind, path, fields)
 
   bool IsSame(const OpenStep& other) const { return kind == other.kind && path == other.path; }

@@ -9,6 +9,7 @@ class AddFriendsShare : public engine::Component {
  public:
   Ref<engine::Button> shareButton;
 
+  void OnFirstFrame() override;
   void ShareText();
   void ShareLink();
   std::string OurLink();

@@ -1,15 +1,89 @@
 #include "social/referral/ChallengeShare.h"
 
 #include "engine/Class.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Picture.h"
+#include "engine/Renderer.h"
+#include "level/SceneParts.h"
+#include "social/referral/Invitation.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::ChallengeShare)
 
 namespace ZARN_QOX {
 
-void ChallengeShare::AddScreenShot() {}
-engine::Routine ChallengeShare::CaptureAndShareScreenshot() { co_return; }
-void ChallengeShare::ShareScreenshot(std::string) {}
-void ChallengeShare::HideObjects() {}
-void ChallengeShare::ActivateObj() {}
+using namespace UTF;
+using engine::Log::Info;
+
+namespace {
+
+constexpr const char* screenshot = "screenshot.png";
+
+void ShowChildren(const Object& object, bool shown) {
+  for (const Ref<Object>& child : object.Children()) child->Activate(shown);
+}
+
+}  // namespace
+
+void ChallengeShare::OnFirstFrame() { QM_Common::Bind(this, Share, &ChallengeShare::AddScreenShot); }
+
+void ChallengeShare::AddScreenShot() {
+  Invitation::NoteThatPlayerShares(UtilityClass::ReferralShareFirstClickLevelComplete,
+                                   UtilityClass::AnalyticsReferralSharedBtnLevelComplete);
+  Start(CaptureAndShareScreenshot());
+}
+
+engine::Routine ChallengeShare::CaptureAndShareScreenshot() {
+  if (isCapturing) co_return;
+  isCapturing = true;
+  HideObjects();
+  co_await engine::EndOfFrame();
+  engine::Files::Delete(screenshot);
+  engine::Renderer::Save(engine::Files::Folder() + "/" + screenshot);
+  co_await engine::Seconds(1);
+  ActivateObj();
+  isCapturing = false;
+  if (!engine::Files::Exists(screenshot)) {
+    engine::Log::Error("Screenshot file not found after waiting.");
+    co_return;
+  }
+  Info("Screenshot saved successfully");
+  ShareScreenshot(screenshot);
+}
+// The page is closed while its picture is taken: what was hidden must be there when it opens again.
+void ChallengeShare::OnDisabled() {
+  if (std::exchange(isCapturing, false)) ActivateObj();
+}
+
+void ChallengeShare::ShareScreenshot(std::string path) {
+  Invitation::Send({"Milestone alert!",
+                    "Lets Join with us: " + UtilityData::ReferralLink + Invitation::DeviceTokenForStores(), path});
+}
+void ChallengeShare::ShareAndroid(std::string path) { Invitation::Send({"Share Your Milestone", "", path}); }
+
+// An object with a picture stays, so that what lies around it keeps its place.
+void ChallengeShare::HideObjects() {
+  for (const Ref<Object>& object : hideObjects) {
+    if (!object) continue;
+    if (auto* picture = object->Get<engine::Picture>()) {
+      picture->Switch(false);
+      ShowChildren(*object, false);
+    } else {
+      object->Activate(false);
+    }
+  }
+}
+void ChallengeShare::ActivateObj() {
+  for (const Ref<Object>& object : hideObjects) {
+    if (!object) continue;
+    if (auto* picture = object->Get<engine::Picture>()) {
+      picture->Switch(true);
+      ShowChildren(*object, true);
+    }
+    object->Activate(true);
+  }
+}
 
 }  // namespace ZARN_QOX

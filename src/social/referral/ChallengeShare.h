@@ -10,14 +10,20 @@ class ChallengeShare : public engine::Component {
   Ref<engine::Button> Share;
   List<Ref<Object>> hideObjects;
 
+  void OnFirstFrame() override;
+  void OnDisabled() override;
   void AddScreenShot();
   engine::Routine CaptureAndShareScreenshot();
   void ShareScreenshot(std::string path);
+  void ShareAndroid(std::string path);  // the picture alone
   void HideObjects();
   void ActivateObj();
 
   FIELDS(Share, hideObjects)
   REQUIRED()
+
+ protected:
+  bool isCapturing = false;
 };
 
 }  // namespace ZARN_QOX

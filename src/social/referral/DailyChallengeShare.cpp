@@ -1,11 +1,18 @@
 #include "social/referral/DailyChallengeShare.h"
 
 #include "engine/Class.h"
+#include "level/SceneParts.h"
+#include "social/referral/Invitation.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::DailyChallengeShare)
 
 namespace ZARN_QOX {
 
-void DailyChallengeShare::ShareLink() {}
+void DailyChallengeShare::OnFirstFrame() { QM_Common::Bind(this, ShareBtn, &DailyChallengeShare::ShareLink); }
+
+void DailyChallengeShare::ShareLink() {
+  Invitation::Send({"Invite your Friends", UTF::UtilityData::ReferralLink + Invitation::DeviceToken()});
+}
 
 }  // namespace ZARN_QOX

@@ -9,6 +9,7 @@ class DailyChallengeShare : public engine::Component {
  public:
   Ref<engine::Button> ShareBtn;
 
+  void OnFirstFrame() override;
   void ShareLink();
 
   FIELDS(ShareBtn)

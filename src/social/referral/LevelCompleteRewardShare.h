@@ -8,6 +8,7 @@ class LevelCompleteRewardShare : public ChallengeShare {
  public:
   Ref<engine::Button> LeaderboardShareBtn;
 
+  void OnFirstFrame() override;
   void LeaderboardShare();
 
   FIELDS(LeaderboardShareBtn)

@@ -1,5 +1,19 @@
 #include "social/referral/MailLinkSO.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
+#include "menu/SupportMail.h"
+#include "platform/Device.h"
 
 COMPONENT(ZARN_QOX::MailLinkSO)
+
+namespace ZARN_QOX {
+
+std::string MailLinkSO::myMess() {
+  return "Hello QOX,\n\nGame: Canvora Vanished\nFor Version: 1." + engine::ToText(platform::Device::VersionCode()) +
+         "\nWrite Your Issue : \nFor Level: \nComment : ";
+}
+
+MailLinkSO::MailLinkSO() : mailTo(SupportMail::AddressOf(subj, myMess())) {}
+
+}  // namespace ZARN_QOX

@@ -1,13 +1,31 @@
 #include "social/referral/ReferralShare.h"
 
 #include "engine/Class.h"
+#include "level/SceneParts.h"
+#include "platform/Settings.h"
+#include "social/referral/Invitation.h"
+#include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::ReferralShare)
 
 namespace ZARN_QOX {
 
-void ReferralShare::ShareText() {}
-void ReferralShare::ShareLink() {}
-std::string ReferralShare::OurLink() { return {}; }
+using namespace UTF;
+
+void ReferralShare::OnFirstFrame() { QM_Common::Bind(this, shareButton, &ReferralShare::ShareText); }
+
+void ReferralShare::ShareText() {
+  Invitation::NoteThatPlayerShares(UtilityClass::ReferralShareFirstClick, UtilityClass::AnalyticsReferralSharedBtn);
+  ShareLink();
+}
+void ReferralShare::ShareLink() {
+  Invitation::Send({"Let's join with us",
+                    "Let's join with us: " + UtilityData::ReferralLink + Invitation::DeviceTokenForStores()});
+}
+std::string ReferralShare::OurLink() {
+  return platform::Settings::Text("appReferralLink") + Invitation::DeviceTokenForStores();
+}
+void ReferralShare::ShareLinkWithChooser() { Invitation::Send({"Invite your Friends", OurLink()}); }
 
 }  // namespace ZARN_QOX

@@ -9,9 +9,11 @@ class ReferralShare : public engine::Component {
  public:
   Ref<engine::Button> shareButton;
 
+  void OnFirstFrame() override;
   void ShareText();
   void ShareLink();
-  std::string OurLink();
+  std::string OurLink();        // by which the game itself opens
+  void ShareLinkWithChooser();  // sends that one
 
   FIELDS(shareButton)
   REQUIRED()

@@ -8,11 +8,15 @@ class ReferralTracker : public engine::Component {
  public:
   std::string userIP, osType;
 
+  void OnFirstFrame() override;
   void CheckAnfGive();
   engine::Routine GetPublicIP();
   engine::Routine CheckReferral();
 
   OPERATIONS(CheckAnfGive)
+
+ private:
+  bool isAsking = false;
 };
 
 }  // namespace ZARN_QOX

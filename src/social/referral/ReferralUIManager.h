@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "menu/PageEvents.h"
 #include "social/Names.h"
 
 namespace ZARN_QOX {
@@ -12,12 +13,26 @@ class ReferralUIManager : public engine::Component {
   Ref<CollectEffect> SilverCoinCollectEffect, GoldCoinCollectEffect;
   Ref<engine::Text> silverCoinCount, goldCoinCount, numberOfReferredPerson;
 
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnFirstFrame() override;
   void ShareText();
   std::string OurLink();
+  void EnablePopUpCheck();
+  void EnableReceivePopUp();
+  void AddCoins(int amount);
+  static int NumberOfRReferrals(int amount);
+  void ClaimPopUp();
+  void OnGoldCoinCollectEffect(int amount);
+  void OnSilverCoinCollectEffect(int amount);
+  void InvokeUIUpdate();
 
   FIELDS(shareButton, ClaimButton, ReceiveCoinInstallPopUp, SilverCoinCollectEffect, GoldCoinCollectEffect,
          silverCoinCount, goldCoinCount, numberOfReferredPerson)
   REQUIRED()
+
+ private:
+  PageEvents events;
 };
 
 }  // namespace ZARN_QOX
