@@ -5,11 +5,10 @@
 #include "social/referral/Invitation.h"
 #include "social/referral/ReferralData.h"
 #include "social/referral/ReferralManager.h"
-#include "tests/PlayedGame.h"
-#include "tests/social/Others.h"
-#include "tests/state/PlayerState.h"
-#include "tests/state/Saved.h"
 #include "state/UtilityData.h"
+#include "tests/PlayedGame.h"
+#include "tests/social/Copy.h"
+#include "tests/state/PlayerState.h"
 
 // Links that bring new players, friends, and coins to who sent them.
 
@@ -22,18 +21,8 @@ const Surrounding screen("screen", [](const engine::Json& is) {
   is.Flag() ? engine::Renderer::OpenPicture() : engine::Renderer::Close();
 });
 
-struct Copy : Player {
-  explicit Copy(const std::string& account, std::string scene = "NewMainMenu") : Player(std::move(scene)) {
-    options["account"] = account;
-  }
-  void Settle() {
-    ChangePlayer(*this, [](GameData& player) {
-      AnswerHome(player);
-      player.PrivacyPolicyAccepted = true;
-      player.startLanguage = player.currentLanguage = 1;
-      player.GoldCoinCount = 100;
-    });
-  }
+struct Inviter : Copy {
+  using Copy::Copy;
   void OpenInvitations() {
     WaitFor("Home/path");
     Click("Home/path");
@@ -41,22 +30,20 @@ struct Copy : Player {
     Click("levels/invite");
     WaitFor("referral/yes");
   }
-  std::string TakeLink() {
-    WaitFor("share/copy");
-    Click("share/copy");
-    const std::string text = Copied();
-    return text.substr(text.find("http"));
-  }
-  int Coins() {
-    Quit();
-    return Saved<GameData>(*this, "GameData.json").GoldCoinCount;
-  }
-  bool HasGiven() {
-    Wait(0.5f);
-    Quit();
-    return Saved<GameData>(*this, "GameData.json").InstallThroughLink == 2;
-  }
 };
+
+GameData RecordOf(Player& game) {
+  game.Quit();
+  return Saved<GameData>(game, "GameData.json");
+}
+std::string TakeLink(Player& game) {
+  game.WaitFor("share/copy");
+  game.Click("share/copy");
+  const std::string text = game.Copied();
+  return text.substr(text.find("http"));
+}
+const engine::Json noCredit = engine::Json::Parse(R"({"SharedValues.Add": "It rests"})");
+const engine::Json allWell = engine::Json::MakeMembers();
 
 class Invitations : public PlayerState {
  protected:
@@ -67,78 +54,95 @@ class Invitations : public PlayerState {
 }  // namespace
 
 TEST(Invited, BringCoinsOnceToWhoSentTheLink) {
-  Copy ada("Ada");
-  ada.Settle();
+  Inviter ada("Ada");
+  const int before = RecordOf(ada).GoldCoinCount;
   ada.OpenInvitations();
   ada.Picture("page");
   ada.Click("referral/yes");
   ada.WaitFor("share/copy");
   ada.Picture("share");
-  const std::string link = ada.TakeLink();
+  const std::string link = TakeLink(ada);
   ada.link = link;  // the own link brings nothing
 
-  Copy ben("Ben", "QOXAnimation");
+  Player ben("QOXAnimation");
+  ben.options["account"] = "Ben";
   ben.link = link;
-  ben.Set("outside", engine::Json::Parse(R"({"SharedValues.Add": "It rests"})"));
-  EXPECT_FALSE(ben.HasGiven());
-  ben.Set("outside", engine::Json::MakeMembers());
-  EXPECT_TRUE(ben.HasGiven());
-  EXPECT_TRUE(ben.HasGiven());
+  for (const bool isWell : {false, true, true}) {
+    ben.Set("outside", isWell ? allWell : noCredit);
+    ben.Wait(0.5f);
+    EXPECT_EQ(RecordOf(ben).InstallThroughLink, isWell ? 2 : 1);
+  }
 
   ada.Reopen();
   ada.WaitFor("Home/path");
   ada.Wait(1);
-  EXPECT_EQ(ada.Coins(), 100) << "the page was not opened in that run";
-  ada.Set("outside", engine::Json::Parse(R"({"SharedValues.Add": "It rests"})"));
+  EXPECT_EQ(RecordOf(ada).GoldCoinCount, before) << "the page was not opened in that run";
+  ada.Set("outside", noCredit);
   ada.OpenInvitations();
   ada.WaitFor("received/yes");
-  EXPECT_EQ(ada.Read("received/came/number: Text.text"), "1");
+  EXPECT_EQ(ada.Shown("received/came/number"), "1");
   ada.Picture("received");
   ada.Click("received/yes");
   ada.Wait(0.5f);
   ada.Picture("collected");
-  ada.Wait(1.2f);
-  ada.Picture("flying");
   ada.WaitUntil([&] { return !ada.IsActive("received"); });
-  EXPECT_EQ(ada.Read("referral/gold/number: Text.text"), "110");
-  ada.Quit();
-  for (const char* answers : {R"({"SharedValues.Add": "It rests"})", "{}", "{}"}) {
-    ada.Set("outside", engine::Json::Parse(answers));
+  EXPECT_EQ(ada.Shown("referral/gold/number"), std::to_string(before + 10));
+  for (const auto& answers : {noCredit, allWell}) {
+    ada.Quit();
+    ada.Set("outside", answers);
     ada.OpenInvitations();
     ada.Wait(5);
     EXPECT_FALSE(ada.IsActive("received"));
-    EXPECT_EQ(ada.Coins(), 110);
+    EXPECT_EQ(RecordOf(ada).GoldCoinCount, before + 10);
   }
 }
 
+TEST(Invited, BringAllCoinsWhereverTheGameIsKilled) {
+  Player game("guests");
+  ChangePlayer(game, [](GameData& player) { player.IsUserShareThroughLink = true; });
+  const int before = RecordOf(game).GoldCoinCount;
+  Others others(game);
+  const auto open = [&] {
+    game.Wait(0.5f);  // looks whether somebody came
+    game.Click("open");
+    game.Wait(3.5f);
+  };
+  int guests = 0;
+  for (bool isKilled = true; isKilled;) {
+    others.ComeByLinkOf(game, "guest-" + std::to_string(++guests));
+    open();
+    isKilled = game.KillDuring(guests, [&] { game.Wait(1); });
+    open();
+    game.Wait(1);
+    EXPECT_EQ(RecordOf(game).GoldCoinCount, before + 10 * guests);
+  }
+  EXPECT_GT(guests, 2);
+}
+
 TEST(Invited, BecomeFriendsOfWhoSentTheLink) {
-  Copy ada("Ada");
-  ada.Settle();
+  Inviter ada("Ada");
   Others others(ada);
-  ada.WaitUntil([&] { return !others.Of(ada).empty(); });
-  ada.WaitFor("Home/entrances/friends");
-  ada.Click("Home/entrances/friends");
-  ada.Click("friendTray/frame/entrances/people");
+  const std::string own = ada.Settle(others);
+  ada.OpenFriends();
   ada.WaitUntil([&] { return ada.IsActive("ownTab/empty"); });
-  ada.Wait(1);
   ada.Picture("nobody yet");
   ada.Click("ownTab/empty/invite");
-  const std::string link = ada.TakeLink();
+  const std::string link = TakeLink(ada);
   ada.Click("friends/frame/byId");
   ada.Picture("by id");
   ada.Click("add-friend/question/invite");
-  EXPECT_EQ(ada.TakeLink(), link);
+  EXPECT_EQ(TakeLink(ada), link);
 
-  Copy ben("Ben");
+  Player ben("NewMainMenu");
+  ben.options["account"] = "Ben";
   ben.link = link;
-  const std::string own = others.Of(ada);
-  ben.WaitFor("Home/player", 60);
-  ben.WaitUntil([&] { return others.Post("", "getfriends", {{"PlayerID", own}}).body != "You Have No Friends"; });
-  EXPECT_TRUE(others.Post("", "getfriends", {{"PlayerID", own}}).body.starts_with(others.Of(ben)));
+  ben.WaitUntil([&] { return !others.Of(ben).empty(); });
+  ben.Wait(0.5f);
+  EXPECT_TRUE(others.Post("", "getfriends", {{"PlayerID", own}}).body.starts_with(others.Of(ben) + "|"));
 }
 
 TEST(Invitation, CanBringAPictureOfThePageWithoutItsButtons) {
-  Copy game("Ada", "invitations");
+  Player game("invitations");
   game.WaitFor("picture");
   game.Wait(1);
   game.Picture("ways in");
@@ -152,21 +156,20 @@ TEST(Invitation, CanBringAPictureOfThePageWithoutItsButtons) {
   game.Click("share/close");
   for (const char* button : {"invite/share", "store"}) {
     game.Click(button);
-    EXPECT_TRUE(game.TakeLink().starts_with("https://example.org/"));
+    EXPECT_TRUE(TakeLink(game).starts_with("https://example.org/"));
   }
 }
 
 // The device's own service tells it where no store does.
 TEST(Invitation, IsFoundByTheAddressOnce) {
-  Copy game("Ben", "invitations");
+  Player game("invitations");
   game.link = "https://example.org/?referrer=0123456789abcdef";
   game.Set("outside", engine::Json::Parse(R"({"SocialService.get_referral": "It rests", "InstallReferrer": "None"})"));
   const auto ask = [&] {
     game.WaitFor("ask");
     game.Click("ask");
     game.Wait(0.5f);
-    game.Quit();
-    return Saved<GameData>(game, "GameData.json");
+    return RecordOf(game);
   };
   EXPECT_FALSE(ask().OneTimeReferralCheck) << "what failed is tried again";
   game.Set("outside", engine::Json::Parse(R"({"InstallReferrer": "None"})"));

@@ -9,6 +9,7 @@
 #include "platform/SharedFile.h"
 #include "platform/SocialService.h"
 #include "platform/UniqueId.h"
+#include "social/referral/ReferralManager.h"
 
 using engine::Json;
 using engine::ToText;
@@ -96,6 +97,12 @@ std::string Others::AskFor(const std::string& from, const std::string& to, int a
   return Await(Cloud::Add("QMPlayers/" + to + "/Requests", Goods(from, NameOf(from), amount, what)));
 }
 
+void Others::ComeByLinkOf(const Player& game, const std::string& device) {
+  std::string sender;
+  std::ifstream(game.DataFolder() / "device-id") >> sender;
+  using ZARN_QOX::ReferralManager;
+  EXPECT_TRUE(Await(ReferralManager::NewGiveCoinsAsync(sender, ReferralManager::giveCoin, device)));
+}
 std::string Others::Write(const std::string& from, const std::string& to, const std::string& message) {
   const auto& [first, second] = std::minmax(from, to);
   return Await(Cloud::Add("QMChat/" + first + "_" + second + "/messages", Members({{"message", message},
