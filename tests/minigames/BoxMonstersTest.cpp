@@ -94,21 +94,30 @@ TEST(BoxMonsters, MeetWhatLiesInTheAttic) {
   const auto read = [&](const std::string& field) {
     return std::stoi(game.Read("QM_Common::EyesBlade::Manager." + field));
   };
-  for (const auto& [what, rows, pushes, gone, resets, seconds] : cases) {
-    SCOPED_TRACE(what);
+  const auto open = [&](const std::vector<std::string>& rows) {
     engine::Json drawn = engine::Json::MakeList();
     for (const std::string& row : rows) drawn.items.push_back(row);
     game.Set("box monsters", drawn);
-    const int before = read("resetCount");
     game.Click("frame/right/skip");
     game.Wait(1.05f);
     if (game.IsActive("news")) game.Click(ok);
+  };
+  for (const auto& [what, rows, pushes, gone, resets, seconds] : cases) {
+    SCOPED_TRACE(what);
+    const int before = read("resetCount");
+    open(rows);
     game.Play("board", Board(game).Read(pushes));
     game.Wait(seconds);
     game.Picture(what);
     EXPECT_EQ(read("destroyedObjects"), gone);
     EXPECT_EQ(read("resetCount") - before, resets);
   }
+  const int before = read("resetCount");
+  open({"#s s#", "#####"});
+  game.Play("board", Board(game).Read("b1>"));
+  game.Click("frame/right/again");  // before it begins again by itself
+  game.Wait(2);
+  EXPECT_EQ(read("resetCount") - before, 1);
 }
 
 TEST(BoxMonsters, FollowALongDrag) {

@@ -201,17 +201,24 @@ void Box::checkMagnetSwitch(Box& below) {
   if (!below.isMagnetSwitch || !below.MagnetBox || iHaveMagnetSwitch == &below) return;
   PlaySound(manager->MagnetSwitchSound, 0);
   iHaveMagnetSwitch = &below;
-  below.Owner().Get<engine::Sprite>()->Show(manager->magnetOnSwitchSprite);
-  below.MagnetBox->SwitchMagnet(true);
+  below.ShowPressed(true);
+  below.MagnetBox->onMagnetSelf();
 }
 void Box::checkMagnetSwitchNull() {
-  if (!iHaveMagnetSwitch) return;
-  iHaveMagnetSwitch->Owner().Get<engine::Sprite>()->Show(manager->magnetOffSwitchSprite);
-  iHaveMagnetSwitch->MagnetBox->SwitchMagnet(false);
-  iHaveMagnetSwitch = nullptr;
+  const Ref<Box> pressed = std::exchange(iHaveMagnetSwitch, nullptr);
+  if (!pressed) return;
+  pressed->ShowPressed(false);
+  pressed->MagnetBox->offMagnetSelf();
 }
-void Box::SwitchMagnet(bool on) {
-  if (std::exchange(isMagnetOn, on) != on) Trigger(MagnetAnimation, on ? "play" : "reset");
+void Box::ShowPressed(bool pressed) {
+  if (auto* sprite = Owner().Get<engine::Sprite>())
+    sprite->Show(pressed ? manager->magnetOnSwitchSprite : manager->magnetOffSwitchSprite);
+}
+void Box::onMagnetSelf() {
+  if (!std::exchange(isMagnetOn, true)) Trigger(MagnetAnimation, "play");
+}
+void Box::offMagnetSelf() {
+  if (std::exchange(isMagnetOn, false)) Trigger(MagnetAnimation, "reset");
 }
 
 void Box::OnFrame() {
@@ -278,15 +285,19 @@ engine::Routine Box::ShootLaser() {
       if (isRightLaser) box->canClick = false;
       hit.Add(box);
     }
-    for (const bool isSeen : {false, true}) {
-      line->Switch(isSeen);
-      co_await engine::Seconds(0.1f);
-    }
+    co_await BlinkObject(line);
     for (const Ref<Box>& box : hit) box->selfDestroy(true);
     line->Owner().Destroy();
     temp.Clear();
     if (!hit.IsEmpty()) co_return manager->Lose(0.3f);  // begun again, it shoots again
     co_await engine::Seconds(0.3f);
+  }
+}
+
+engine::Routine Box::BlinkObject(Ref<engine::Line> line) {
+  for (const bool isSeen : {false, true}) {
+    line->Switch(isSeen);
+    co_await engine::Seconds(0.1f);
   }
 }
 

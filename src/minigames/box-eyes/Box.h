@@ -94,7 +94,9 @@ class Box : public engine::Component {
   void isHaveBomb();
   void spwanBoxTomyPlace();
 
-  void SwitchMagnet(bool on);
+  void ShowPressed(bool pressed);  // of a switch
+  void onMagnetSelf();
+  void offMagnetSelf();
   void LetGo();
   bool Wants(const Ref<Box>& box) const;
   engine::Routine Shake();
@@ -103,6 +105,7 @@ class Box : public engine::Component {
   bool IsLaser() const { return isRightLaser || isLeftLaser || isUpLaser || isDownLaser; }
   engine::Routine ShootLaser();
   engine::Line& CreateLaserLine();
+  engine::Routine BlinkObject(Ref<engine::Line> line);
 
   engine::Vector2 start;  // of the drag
   bool isSliding = false;

@@ -180,7 +180,7 @@ void Manager::Clear() {
     box->Rest();
     box->Owner().Destroy();
   }
-  backdrop->Activate(false);
+  SetShown(backdrop, false);
   presentObjects = props = {};
   movingObjects = 0;
   isWin = false;
@@ -200,7 +200,7 @@ void Manager::ReadLevel() {
 }
 
 void Manager::draw() {
-  boxfallSound->StopPlayingAudio();
+  if (boxfallSound) boxfallSound->StopPlayingAudio();
   grid->DrawGrid();
   LookAtField();
   const auto* const found = std::ranges::find(introductions, levelIndex);

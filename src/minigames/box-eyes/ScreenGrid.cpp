@@ -22,7 +22,7 @@ using engine::Vector2;
 namespace {
 
 // Templates of what belongs together in pairs; any other value is the number of its template.
-enum Template { Block = 0, Entrance = 18, Exit = 19, Magnet = 20, MagnetSwitch = 21 };
+enum Template { Entrance = 18, Exit = 19, Magnet = 20, MagnetSwitch = 21 };
 
 Template PairedBy(int value) {
   if (std::abs(value) >= 200) return value > 0 ? Magnet : MagnetSwitch;
@@ -88,10 +88,10 @@ Box& ScreenGrid::Place(const Object& original, Vector2 at, Vector2 scale) {
 void ScreenGrid::Fill(int row, int col, int value) {
   const bool isPaired = std::abs(value) >= 100;
   const int kind = isPaired ? PairedBy(value) : std::max(value, 0);
-  if (!manager->levelObjects.IsIndex(kind) || !manager->levelObjects[kind])
+  const Ref<Object> original = manager->levelObjects.IsIndex(kind) ? manager->levelObjects[kind] : nullptr;
+  if (!original || !original->Get<Box>())
     return engine::Log::Error("there is no template for " + engine::ToText(value));
-  Box& box =
-      Place(*manager->levelObjects[kind], GetCellCenter(row, col), {cellWidth - Shrink(), cellHeight - Shrink()});
+  Box& box = Place(*original, GetCellCenter(row, col), {cellWidth - Shrink(), cellHeight - Shrink()});
   if (isPaired) {
     box.code = value;
     const bool isMagnetic = std::abs(value) >= 200;
