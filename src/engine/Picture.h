@@ -33,6 +33,7 @@ class Picture : public Component {
   Vector2 OwnSize() const;  // in pixels of the picture file; 0 without a picture
   void TakeOwnSize();       // makes the widget as large as its picture
   int Edge() const { return edge; }
+  void SetEdge(int pixels) { edge = pixels; }
   bool IsOpaque() const { return opaque; }  // drawn without blending, so that nothing behind it shows through
 
   FIELDS(picture, color, touch, passes, margin, fill, filled, opaque, edge)

@@ -117,6 +117,20 @@ TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
 }
 
 // What was made for a picture that lies is seen in its whole width; the pointer finds it where it is seen.
+TEST_F(RendererTest, KeepsTheEdgesOfWhatGrows) {
+  constexpr int side = 8, edge = 3;
+  std::vector<Color> pixels;
+  for (int i = 0; i < side * side; ++i) {
+    const auto isAtEnd = [](int place) { return place < edge || place >= side - edge; };
+    pixels.push_back(isAtEnd(i % side) && isAtEnd(i / side) ? green : red);
+  }
+  engine::Picture& picture = Add({}, {0, 0}, {200, 100});
+  picture.Show(engine::Pictures::Make(side, side, pixels));
+  picture.SetEdge(edge);
+  EXPECT_EQ(ColorAt(-98, 48) + ColorAt(97, -47), "#00ff00#00ff00");
+  EXPECT_EQ(ColorAt(-95, 48) + ColorAt(-98, 45) + ColorAt(0, 0), "#ff0000#ff0000#ff0000");
+}
+
 TEST_F(RendererTest, StandsUprightAndLiesDownAgain) {
   Object& edge = Add(red, {590, 0}).Owner();
   EXPECT_EQ(ColorAt(600, 0), "#ff0000");

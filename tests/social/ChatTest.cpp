@@ -1,5 +1,4 @@
-#include <algorithm>
-
+#include "platform/Documents.h"
 #include "social/ChatManager.h"
 #include "social/chat/ChatHistory.h"
 #include "tests/Errors.h"
@@ -112,4 +111,186 @@ TEST_F(Chat, ReachesBothOnceAndLeavesTheCloud) {
     EXPECT_EQ(History(*game, chat), said + "Under the cat.|Where else?|Good night!|");
   }
   EXPECT_EQ(ada.Bubbles("own"), said);
+}
+
+TEST_F(Chat, LosesNothingWhenTheGameEndsInTheMiddle) {
+  const std::string olga = others.Add({.name = "Olga"}), chat = ZARN_QOX::ChatManager::ChatOf(ada_, olga);
+  others.Befriend(ada_, olga);
+  std::string said;
+  int change = 0;
+  for (bool wasKilled = true; wasKilled;) {
+    ada.Reopen();
+    ada.OpenChat();
+    wasKilled = ada.KillDuring(++change, [&] {
+      others.Write(olga, ada_, "Number " + std::to_string(change));
+      ada.Wait(0.1f);
+    });
+    said += "Number " + std::to_string(change) + "|";
+  }
+  EXPECT_GT(change, 2);
+  ada.Reopen();
+  ada.OpenChat();
+  EXPECT_EQ(ada.Bubbles("theirs"), said);
+}
+
+TEST_F(Chat, GivesBackWhatCouldNotBeSent) {
+  others.Befriend(ada_, others.Add({.name = "Olga"}));
+  ada.Reopen();
+  ada.OpenChat();
+  ada.SetOnline(false);
+  ada.Say("Are you there?");
+  ada.Picture("offline");
+  EXPECT_EQ(ada.Bubbles("own"), "");
+  ada.Click("noInternet/paper/ok");
+  EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "Are you there?");
+  ada.SetOnline(true);
+  ada.Click("foot/write/send");
+  ada.WaitUntil([&] { return ada.Bubbles("own") == "Are you there?|"; });
+  EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "");
+}
+
+// A file of noise and a time that can't be cost neither the other messages nor the other friends.
+TEST_F(Chat, BearsWhatMakesNoSense) {
+  ExpectError("MessageList cannot be read");
+  const std::string olga = others.Add({.name = "Olga"}), mira = others.Add({.name = "Mira"});
+  for (const std::string& id : {olga, mira}) others.Befriend(ada_, id);
+  ada.Quit();
+  const std::string noisy = ZARN_QOX::NewContainer::PathOf(ZARN_QOX::ChatManager::ChatOf(ada_, olga));
+  engine::Files::SetFolder(ada.DataFolder());
+  engine::Files::Write(noisy, "\x01 noise");
+  others.Write(olga, ada_, "Still here");
+  engine::Json strange =
+      engine::Json::Parse(R"({"message": "From the end of time", "timestamp": 9000000000000000000})");
+  strange.Set("senderId", mira);
+  strange.Set("receiverId", ada_);
+  strange.Set("seenBy", engine::Json::MakeMembers());
+  platform::Documents::Add(ZARN_QOX::ChatManager::MessagesOf(ZARN_QOX::ChatManager::ChatOf(ada_, mira)), strange);
+  others.Write(mira, ada_, "And from today");
+  ada.OpenChat();
+  EXPECT_EQ(ada.Bubbles("theirs"), "Still here|");
+  ada.Click(ada.Row("Mira"));
+  EXPECT_EQ(ada.Bubbles("theirs").size(), std::string("From the end of time|And from today|").size());
+  EXPECT_TRUE(std::filesystem::exists(ada.DataFolder() / (noisy + ".unreadable")));
+}
+
+TEST(ChatHistory, IsShownInPartsAndTellsTheDay) {
+  Player game("history");
+  game.Wait(0.05f);
+  engine::Files::SetFolder(game.DataFolder());
+  List<ZARN_QOX::Message> all;
+  for (int i = 0; i < 25; ++i)
+    all.Add(ZARN_QOX::Message(std::to_string(i), "Olga", "Number " + std::to_string(i),
+                              engine::DateTime(2026, 5, i < 15 ? 1 : 2, 17, 4)));
+  ZARN_QOX::NewContainer("7").AddMessages(all);
+  game.Click("load");
+  EXPECT_TRUE(game.IsActive("messages/theirs[19]"));
+  EXPECT_FALSE(game.IsActive("messages/theirs[20]"));
+  EXPECT_EQ(game.Read("messages/theirs[19]/seen/bubble/time: Text.text"), "05:04 PM");
+  EXPECT_FALSE(game.IsActive("messages/theirs/seen")) << "what is not in view is not drawn";
+  EXPECT_EQ(game.Read("date/text: Text.text"), "2026-05-02");
+  game.Wait(1.2f);
+  const engine::Vector2 middle = game.Where("middle");
+  game.Drag(middle, engine::Vector2{middle.x, middle.y - 20});
+  EXPECT_FALSE(game.IsActive("date")) << "hardly moved";
+  game.TurnWheel("middle", 5);
+  EXPECT_EQ(game.Read("date/text: Text.text"), "2026-05-01");
+  EXPECT_TRUE(game.IsActive("date"));
+  game.Picture("earlier");
+  game.Wait(1.2f);
+  EXPECT_FALSE(game.IsActive("date"));
+}
+
+TEST_F(Chat, FindsFriendsAndHidesMessages) {
+  const std::string dan = others.Add({.name = "Dan"});
+  for (const std::string& id : {dan, others.Add({.name = "ANN"}), others.Add({.name = "Bob"})})
+    others.Befriend(ada_, id);
+  for (const char* text : {"One", "Two", "Three"}) others.Write(dan, ada_, text);
+  ada.Reopen();
+  ada.OpenChat();
+  const auto listed = [&] {
+    std::string names;
+    for (const char* name : {"Dan", "ANN", "Bob"})
+      if (ada.IsActive(ada.Row(name))) names += name;
+    return names;
+  };
+  ada.Click("everybody");
+  ada.Click("search");
+  ada.Type("an");
+  ada.Wait(0.1f);
+  EXPECT_EQ(listed(), "DanANN");
+  ada.Click("search/clear");
+  ada.Wait(0.1f);
+  EXPECT_EQ(listed(), "DanANNBob");
+  ada.Click(ada.Row("Bob"));
+  ada.Say("Hello Bob");
+  ada.Click("recent");
+  EXPECT_EQ(listed(), "Bob");
+  ada.Click("everybody");
+  ada.Click(ada.Row("Dan"));
+
+  const auto hasTail = [&](int message) {
+    return ada.IsActive("messages/theirs[" + std::to_string(message) + "]/seen/tail");
+  };
+  EXPECT_TRUE(!hasTail(0) && !hasTail(1) && hasTail(2));
+  ada.Click("head/hide");
+  ada.Wait(0.3f);
+  ada.Click("messages/theirs[2]/seen/hide");
+  ada.Picture("hidden");
+  EXPECT_EQ(ada.Bubbles("theirs"), "One|Two|");
+  EXPECT_TRUE(!hasTail(0) && hasTail(1));
+  ada.Click("foot/hide/done");
+  ada.Wait(0.3f);
+  ada.Click(ada.Row("ANN"));
+  ada.Click(ada.Row("Dan"));
+  EXPECT_EQ(ada.Bubbles("theirs"), "One|Two|Three|") << "only the view had lost it";
+}
+
+// What somebody has who has deleted their account: nobody whom they know, and so no chats.
+TEST_F(Chat, EndsWithTheAccount) {
+  const std::string olga = others.Add({.name = "Olga"});
+  others.Befriend(ada_, olga);
+  others.Write(olga, ada_, "Hello");
+  ada.Reopen();
+  ada.OpenChat();
+  ada.Click("head/close");
+  ada.PressBack();
+  ada.Click("Home/player");
+  ada.WaitFor("profile/frame/delete");
+  ada.Click("profile/frame/delete");
+  ada.Click("profile/question/delete/yes");
+  ada.WaitUntil([&] { return !others.Of(ada).empty() && others.Of(ada) != ada_; });
+  ada.WaitFor("Home/entrances/friends");
+  ada.Open("friends", "friendTray", "messages");
+  EXPECT_TRUE(ada.IsActive("friends/frame"));
+  EXPECT_FALSE(ada.IsActive("chat"));
+}
+
+// All that a chat shows, with long names and texts, in languages of all kinds.
+TEST_F(Chat, IsReadInAllLanguages) {
+  const std::string mira = others.Add({.name = "Mira the Baker of Upper"});
+  others.Befriend(ada_, mira);
+  int face = 1;
+  for (const char* name : {"พ่อครัวผู้ยิ่งใหญ่แห่งเมือง", "مريم الخبازة", "WWWWWWWWWWWWWWWWWWWW"})
+    others.Befriend(ada_, others.Add({.name = name, .face = face++}));
+  for (const char* text :
+       {"Good evening! The bread is still warm.", "Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogogoch",
+        "สวัสดีตอนเย็น ขนมปังยังอุ่นอยู่เลย คุณหากุญแจดอกที่สองเจอหรือยัง",
+        "أين المفتاح الثاني؟ لقد بحثت عنه في كل مكان ولم أجده، هل هو تحت القطة أم خلف الباب الكبير؟"})
+    others.Write(mira, ada_, text);
+  others.Write(ada_, mira, "It was under the cat. Of course it was under the cat, where else would a key be?");
+  const std::pair<int, const char*> languages[] = {{1, "ENGLISH"}, {4, "GERMAN"}, {24, "THAI"}, {2, "ARABIC"}};
+  for (const auto& [number, name] : languages) {
+    ChangePlayer(ada, [&](ZARN_QOX::GameData& player) {
+      player.currentLanguage = player.startLanguage = number;
+      player.currentLang = name;
+    });
+    ada.OpenChat();
+    ada.Wait(0.2f);
+    EXPECT_TRUE(ada.IsActive("messages/theirs[3]"));
+    ada.Picture(std::string("talk ") + name);
+    ada.Click(ada.Row("مريم الخبازة"));
+    ada.Click("head/hide");
+    ada.Wait(0.3f);
+    ada.Picture(std::string("empty ") + name);
+  }
 }

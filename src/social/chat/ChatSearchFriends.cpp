@@ -39,7 +39,7 @@ engine::Routine ChatSearchFriends::Search(std::string typed) {
   SetShown(clearButtonObj, !typed.empty());
   const icu::UnicodeString wanted = InSmallLetters(typed);
   for (const Ref<FriendsButtonCreator>& some : chatScreenManager->FriendsButtonCreators)
-    some->Owner().Activate(InSmallLetters(some->playerName).indexOf(wanted) >= 0);
+    some->Owner().Activate(wanted.isEmpty() || InSmallLetters(some->playerName).indexOf(wanted) >= 0);
   if (!typed.empty() && scrollRect) scrollRect->SetVerticalPosition(1);
 }
 // To write is a change, which shows everybody again.
