@@ -88,10 +88,10 @@ void ReferralUIManager::ClaimPopUp() {
   DataManager::Instance->InvokeOnGoldCoinCollect(UtilityData::REFERRAL_GIVE_COINS);
 }
 void ReferralUIManager::OnGoldCoinCollectEffect(int amount) {
-  if (GoldCoinCollectEffect) GoldCoinCollectEffect->ScaleAndMove([this] { InvokeUIUpdate(); }, amount);
+  CollectEffect::Play(GoldCoinCollectEffect, amount, [this] { InvokeUIUpdate(); });
 }
 void ReferralUIManager::OnSilverCoinCollectEffect(int amount) {
-  if (SilverCoinCollectEffect) SilverCoinCollectEffect->ScaleAndMove([this] { InvokeUIUpdate(); }, amount);
+  CollectEffect::Play(SilverCoinCollectEffect, amount, [this] { InvokeUIUpdate(); });
 }
 void ReferralUIManager::InvokeUIUpdate() {
   Write(silverCoinCount, Player().SilverCoinCount);
