@@ -1,7 +1,5 @@
-#include <algorithm>
-#include <vector>
-
 #include "completion/LeaderBoardEffect.h"
+#include "completion/DeviceBoards.h"
 #include "completion/LeaderboardManager.h"
 #include "completion/ScoreRows.h"
 #include "engine/Log.h"
@@ -13,52 +11,19 @@
 // What the panel reports and reads. An answer that is late finds the panel hidden, gone, or asked for something newer.
 
 using namespace UTF;
-using platform::GameAccount::IsSignedIn;
 
 namespace ZARN_QOX {
 
 namespace GameAccount = platform::GameAccount;
+using DeviceBoards::MayRead;
+using DeviceBoards::Place;
 
 namespace {
 
 constexpr int milliseconds = 1, seconds = 1000;  // what a board counts in
 
-std::string BoardOf(int level) {
-  const List<std::string>& boards = UtilityData::allLeaderBoard();
-  return boards.IsIndex(level - 1) ? boards[level - 1] : "";
-}
 int CurrentLevel() { return DataManager::Instance->gameData.CurrentLevel; }
-std::string CurrentBoard() { return BoardOf(CurrentLevel()); }
-
-// Some levels have no board here.
-bool MayRead(const std::string& board) {
-  if (!IsSignedIn()) engine::Log::Warning("User is not authenticated.");
-  return IsSignedIn() && !board.empty();
-}
-
-struct Place {
-  std::string name;
-  int time;  // milliseconds
-  int rank;
-};
-// Leaves out who is no longer known.
-engine::Task<std::vector<Place>> Read(std::string board, int count, GameAccount::Of of, int unit) {
-  const GameAccount::ScorePage page = co_await GameAccount::Scores(board, count, GameAccount::From::Top, of);
-  std::vector<std::string> ids;
-  for (const GameAccount::Score& score : page.scores) ids.push_back(score.player);
-  const std::vector<GameAccount::Person> people = co_await GameAccount::People(ids);
-  std::vector<Place> places;
-  for (const GameAccount::Score& score : page.scores) {
-    const auto person =
-        std::find_if(people.begin(), people.end(), [&](const auto& one) { return one.id == score.player; });
-    const std::optional<int> time = ScoreRows::TimeOf(static_cast<double>(score.value) * unit);
-    if (person == people.end() || !time) continue;
-    engine::Log::Info("Rank: " + engine::ToText(score.rank) + ", Name: " + person->name +
-                      ", Score: " + std::to_string(score.value));
-    places.push_back({person->name, *time, score.rank});
-  }
-  co_return places;
-}
+std::string CurrentBoard() { return DeviceBoards::Of(CurrentLevel()); }
 
 }  // namespace
 
@@ -66,7 +31,7 @@ struct LeaderBoardEffect::Reader {
   using Panel = Ref<LeaderBoardEffect>;
 
   static void ReportTime(Panel panel, int level, int time, int unit) {
-    const std::string board = BoardOf(level);
+    const std::string board = DeviceBoards::Of(level);
     if (!MayRead(board)) return;
     engine::Log::Info("ReportScore");
     const int score = engine::RoundToInt(static_cast<float>(time) * 1000);
@@ -107,7 +72,7 @@ struct LeaderBoardEffect::Reader {
     panel->ranks.Clear();
     std::vector<Place> places;
     try {
-      places = co_await Read(board, count, GameAccount::Of::All, unit);
+      places = co_await DeviceBoards::Read(board, count, GameAccount::Of::All, unit);
     } catch (const std::exception& error) {
       engine::Log::Warning(std::string("Failed to load leaderboard: ") + error.what());
     }
@@ -127,7 +92,7 @@ struct LeaderBoardEffect::Reader {
 
   static engine::Task<> LogFastest(std::string board) {
     try {
-      co_await Read(board, 1, GameAccount::Of::All, milliseconds);
+      co_await DeviceBoards::Read(board, 1, GameAccount::Of::All, milliseconds);
     } catch (const std::exception& error) {
       engine::Log::Warning(std::string("Failed to load leaderboard: ") + error.what());
     }
@@ -141,7 +106,7 @@ struct LeaderBoardEffect::Reader {
     panel->ranksFriends.Clear();
     std::vector<Place> places;
     try {
-      places = co_await Read(board, count, GameAccount::Of::Friends, unit);
+      places = co_await DeviceBoards::Read(board, count, GameAccount::Of::Friends, unit);
     } catch (const std::exception& error) {
       engine::Log::Warning(std::string("Failed to load friends leaderboard: ") + error.what());
     }
@@ -183,7 +148,7 @@ void LeaderBoardEffect::GetUserRankIOS(std::string board) { Reader::Own(this, st
 // The fastest
 
 void LeaderBoardEffect::GetLeaderBoardScore(int index) {
-  LoadTopInLeaderboardScores(BoardOf(index + 1), UtilityData::LEADERBOARD_FETCH_DATA_PEOPLE);
+  LoadTopInLeaderboardScores(DeviceBoards::Of(index + 1), UtilityData::LEADERBOARD_FETCH_DATA_PEOPLE);
 }
 void LeaderBoardEffect::LoadTopInLeaderboardScores(std::string board, int count) {
   if (MayRead(board)) Reader::Top(this, board, count, milliseconds, &LeaderBoardEffect::AllDataLoadedCallback);
@@ -199,7 +164,7 @@ void LeaderBoardEffect::LoadTopInLeaderboardScoresRefresh(std::string board, int
   if (isRefreshing) Reader::TopAgain(this, board, count);
 }
 void LeaderBoardEffect::LoadTop1LeaderboardScore() {
-  const std::string board = leaderboardID.empty() ? BoardOf(1) : leaderboardID;
+  const std::string board = leaderboardID.empty() ? DeviceBoards::Of(1) : leaderboardID;
   if (MayRead(board)) Reader::LogFastest(board);
 }
 

@@ -9,7 +9,6 @@
 #include "platform/GameAccount.h"
 #include "platform/ScoreService.h"
 #include "state/ScoresResponse.h"
-#include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::LeaderboardCongratualtionPage)
@@ -21,16 +20,7 @@ using QM_Common::Write;
 
 namespace ZARN_QOX {
 
-namespace {
-
-DataManager& Manager() { return *DataManager::Instance; }
-int NumberInChapter() { return UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData); }
-bool HasBoard() {
-  return UtilityClass::IsEngineLeaderboardChapter(Manager().gameData.CurrentLevelCategory, NumberInChapter());
-}
-std::string BoardOfLevel() { return Manager().GetLeaderboardID() + engine::ToText(NumberInChapter()); }
-
-}  // namespace
+static DataManager& Manager() { return *DataManager::Instance; }
 
 void LeaderboardCongratualtionPage::OnEnabled() {
   shown.Join(&DataManager::SignInCompleted, this, &LeaderboardCongratualtionPage::LoignCheck);
@@ -46,8 +36,7 @@ void LeaderboardCongratualtionPage::OnFirstFrame() {
   QM_Common::Bind(this, LoginBtn, &LeaderboardCongratualtionPage::LoignBtnFunc);
   if (!IsSignedIn() && !UtilityData::LeaderboardTesting) {
     Start(LoadNotSignedIn());
-  } else if (HasBoard()) {
-    LeaderboardId = BoardOfLevel();
+  } else if (LeaderboardId = ScoreRows::BoardOfLevel(); !LeaderboardId.empty()) {
     // Whoever had no network when the game started becomes known to the boards only now.
     if (platform::ScoreService::IsSignedIn())
       Report();
@@ -103,8 +92,8 @@ engine::Routine LeaderboardCongratualtionPage::LoadCurrentPlayer() {
   }
 }
 engine::Routine LeaderboardCongratualtionPage::LoadNotSignedIn() {
-  if (!HasBoard()) co_return;
-  LeaderboardId = BoardOfLevel();
+  LeaderboardId = ScoreRows::BoardOfLevel();
+  if (LeaderboardId.empty()) co_return;
   const Shared<ScoresResponse> page = co_await Manager().AnonymousSignInGetScore(LeaderboardId);
   if (!page) co_return;
   SetShown(leaderboardObjNotLoggedIn, true);

@@ -1,5 +1,6 @@
 #include "completion/LevelSettingsPage.h"
 #include "completion/GameManager.h"
+#include "completion/ScoreRows.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
@@ -91,10 +92,10 @@ void LevelSettingsPage::CompleteTask() {
 }
 
 void LevelSettingsPage::Load() {
-  if (UtilityClass::IsEngineLeaderboardChapter(Player().CurrentLevelCategory, NumberInChapter())) LogTenthPlayer();
+  if (!ScoreRows::BoardOfLevel().empty()) LogTenthPlayer();
 }
 engine::Task<> LevelSettingsPage::LogTenthPlayer() {
-  const std::string board = DataManager::Instance->GetLeaderboardID() + engine::ToText(NumberInChapter());
+  const std::string board = ScoreRows::BoardOfLevel();
   engine::Log::Info(board);
   const Shared<ScoresResponse> page = co_await DataManager::Instance->GetScoresPlayers(board);
   if (!page) co_return;

@@ -60,6 +60,12 @@ std::optional<int> TimeOf(double score) {
   return {};
 }
 
+std::string BoardOfLevel() {
+  DataManager& manager = *DataManager::Instance;
+  const int number = UTF::UtilityClass::GetCurrentLevelNumberFromCategory(manager.gameData);
+  if (!UTF::UtilityClass::IsEngineLeaderboardChapter(manager.gameData.CurrentLevelCategory, number)) return "";
+  return manager.GetLeaderboardID() + engine::ToText(number);
+}
 int BestTime() {
   const GameData& player = DataManager::Instance->gameData;
   const int index = player.CurrentLevel - 1;

@@ -16,6 +16,8 @@ std::string Written(long milliseconds);
 // Boards tell whatever others have sent: none, logged, for what is no time.
 std::optional<int> TimeOf(double score);
 
+// The board that all players share, of the current level; empty when other chapters keep it elsewhere.
+std::string BoardOfLevel();
 // The player's best time for the level that was just finished, in seconds; 0 without one.
 int BestTime();
 // In place of the time of a skipped level.

@@ -1,11 +1,14 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Task.h"
+#include "menu/PageEvents.h"
 #include "social/Names.h"
 #include "state/ChallengeFriends.h"
 
 namespace ZARN_QOX {
 
-// At the end of a level: how a friend's challenge ended, and whom to dare next. Whatever a scene leaves out is skipped.
+// At the end of a level: how a friend's challenge ended, and whom to dare next. The friends have a file of their own,
+// challenges/ChallengeFriendsCongratulationsPage.Friends.cpp. Whatever a scene leaves out is skipped.
 class ChallengeFriendsCongratulationsPage : public engine::Component {
  public:
   List<std::string> ChallengedFriendsID;      // whom the player has dared from this page
@@ -45,6 +48,11 @@ class ChallengeFriendsCongratulationsPage : public engine::Component {
   void ClickRefreshChallengeFriends();
   void SearchOurFriendsList(std::string typed);
   void RemoveSearchFriendsList();
+  engine::Task<> Challenge(std::string friendID);
+
+  void OnCreated() override;
+  void OnFirstFrame() override;
+  void OnDestroyed() override;
 
   FIELDS(CongratulationPage, ChallengeFriendsCongratsPanel, ChallengerNameText, OurNameText, LevelNumberText,
          ChallengeTargetText, OurTimerText, ChallengeResultText, OurImage, ChallengerImage, ChallengeResultImage,
@@ -58,6 +66,29 @@ class ChallengeFriendsCongratulationsPage : public engine::Component {
   REQUIRED()
   OPERATIONS(OpenChallengeFriendsList, HideChallengeFriendsList, ShowChallengeFriendsCongratsPage,
              ClickRefreshChallengeFriends, SearchOurFriendsList, RemoveSearchFriendsList)
+
+ private:
+  void ShowPlayers();
+  void ShowBalance();
+  engine::Routine ShowChallenger(Shared<ChallengeFriends> challenge);
+  void Compare();
+  void ShowVictoryPopUp();
+  void ShowDefeatPopUp();
+  void HideVictoryPopUp();
+  void ClaimReward();
+  bool PayReward();
+  void Retry();
+  void GoHome();
+  void GoToChallenges();
+  bool isRewardDue = false, isLeaving = false;
+  PageEvents shown;
+
+  void OpenPlace(int place);
+  void FetchFriends();
+  engine::Routine GetFriendsListFromDB(std::string player);
+  void ListFriends();
+  void ShowSent(const std::string& player);
+  engine::Routine OrderFriends(std::string typed);
 };
 
 }  // namespace ZARN_QOX

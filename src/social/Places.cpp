@@ -4,9 +4,15 @@
 #include "level/SceneParts.h"
 #include "social/QMUserProfileManager.h"
 #include "social/webservice/Rows.h"
+#include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 
 namespace ZARN_QOX {
+
+Places Places::OfPlayer() {
+  const UserData& own = DataManager::Instance->userData;
+  return {own.PlayerCountry, own.PlayerState, own.PlayerCity};
+}
 
 bool Places::Has(const FriendRow& player, int place) const {
   switch (place) {

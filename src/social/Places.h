@@ -13,6 +13,7 @@ namespace ZARN_QOX {
 struct Places {
   std::string country, state, city;  // where the player is
 
+  static Places OfPlayer();  // as the record knows them
   bool Has(const FriendRow& player, int place) const;
   std::string Within(int level, int place) const;  // the country is posted for the places 1 to 3, the city for 3 alone
 };

@@ -31,6 +31,7 @@ void LevelEndings::End() {
   using Challenge = ZARN_QOX::CurrentActiveChallenge;
   Challenge::IsInChallenge = wanted["challenge"].Flag();
   Challenge::CurrentChallenge = Shared<ZARN_QOX::ChallengeFriends>::New();
+  Challenge::CurrentChallenge->LevelNo = number;
   Challenge::CurrentChallenge->TargetTimer = static_cast<float>(wanted["target"].Number());
   if (!Challenge::IsInChallenge) DataManager::Instance->UpdateLevelStateOnComplete();
   engine::Scenes::Load(wanted["scene"].Text("CongratulationPage"));

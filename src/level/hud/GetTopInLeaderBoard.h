@@ -1,12 +1,17 @@
 #pragma once
 #include <functional>
+#include <vector>
 
 #include "engine/Component.h"
+#include "engine/Task.h"
 #include "level/Names.h"
 
 namespace ZARN_QOX {
 
 class LeaderboardManager;
+namespace DeviceBoards {
+struct Place;
+}
 
 // The panel that shows the three fastest players of a level when the player comes in. Whatever a scene leaves out is
 // skipped.
@@ -32,10 +37,23 @@ class GetTopInLeaderBoard : public engine::Component {
   void AuthenticateUser(std::function<void(bool)> onComplete);
   static float ConvertMillisecondsToSeconds(int milliseconds) { return static_cast<float>(milliseconds) / 1000; }
 
+  void OnCreated() override;
+  void OnFirstFrame() override;
+  void OnDisabled() override;
+
   FIELDS(LeaderboardObjs, userNamesTexts, scoreNamesTexts, PlayerNameText, ScoreNameText, RankText, exitBtn,
          leaderBoardBtn, leaderboardManager)
   REQUIRED()
   OPERATIONS(Loadtop3Player, LoadTopInLeaderboardScoresIOS, LoadTopLeaderboardScoreCor)
+
+ private:
+  void Close();
+  void Hide();
+  void ShowBoardOfDevice();
+  engine::Routine LoadOfLevel();
+  engine::Routine LoadOfDevice(std::string board);
+  static engine::Task<std::vector<DeviceBoards::Place>> ReadBoard(std::string board, int count);
+  void ShowRow(int row, const std::string& name, const std::string& time);
 };
 
 }  // namespace ZARN_QOX

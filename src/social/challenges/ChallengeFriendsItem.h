@@ -17,9 +17,11 @@ class ChallengeFriendsItem : public engine::Component {
   Ref<Object> CountryImageParent;
   Ref<engine::Button> ChallengeButton;
 
+  void OnCreated() override;
   void Initialize(Ref<ZARN_QOX::ChallengeFriendsCongratulationsPage> page, FriendRow player, bool IsSent,
                   int PageIndex);
   void SetButtonState();
+  void SendChallenge();
 
   FIELDS(UserNameText, LevelCountText, StarCountText, CountryText, Status, UserImage, CountryImage, CountryImageParent,
          ChallengeButton)

@@ -2,14 +2,13 @@
 #include "content/LoadingPage.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
-#include "level/SaveManager.h"
 #include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "platform/Device.h"
 #include "social/ListPage.h"
 #include "social/OpenSteps.h"
-#include "social/WhoIs.h"
 #include "social/challenges/ChallengeListItem.h"
+#include "social/challenges/Challenges.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
@@ -23,10 +22,6 @@ using QM_Common::Write;
 using namespace UTF;
 
 namespace ZARN_QOX {
-
-static std::string FaceOf(int number) {
-  return QMUserProfileImages::Instance ? QMUserProfileImages::Instance->GetUserProfileImages(number) : "";
-}
 
 // Challenges that came. When they can't be fetched, those that are listed stay.
 
@@ -106,40 +101,29 @@ void ChallengeFriendsMainMenu::ShowVersusPage() {
                         ToText(UtilityClass::GetCurrentLevelNumber(chapter, challenge.LevelNo)));
   Write(TargetTimer, UtilityClass::SecondsToHoursFormat(static_cast<int>(challenge.TargetTimer)));
   SetShown(VersusPage, true);
-  if (OurImage) OurImage->Show(FaceOf(own.PlayerUserImage));
-  if (challenge.ChallengerImage.empty())
-    Start(SetChallengerImageLoad());
-  else
-    SetChallengerImage();
+  if (OurImage) OurImage->Show(QMUserProfileImages::FaceOf(own.PlayerUserImage));
+  Start(SetChallengerImageLoad());
 }
 void ChallengeFriendsMainMenu::SetChallengerImage() {
   if (ChallengerImage) ChallengerImage->Show(CurrentActiveChallenge::CurrentChallenge->ChallengerImage);
 }
 engine::Routine ChallengeFriendsMainMenu::SetChallengerImageLoad() {
   const Shared<ChallengeFriends> challenge = CurrentActiveChallenge::CurrentChallenge;
-  const Somebody challenger = co_await WhoIs(challenge->ChallengerID);
-  if (!challenger.isThere) co_return;
-  challenge->ChallengerImage = FaceOf(challenger.face);
-  if (challenge == CurrentActiveChallenge::CurrentChallenge) SetChallengerImage();
+  if (co_await Challenges::FindFace(challenge) && challenge == CurrentActiveChallenge::CurrentChallenge)
+    SetChallengerImage();
 }
 void ChallengeFriendsMainMenu::CloseVersusPage() {
   SetShown(VersusPage, false);
   ChallengeFriendsManager::ClearCurrentActiveChallenge();
 }
 
-// A challenge begins at the beginning, however far the player's own game has come.
 void ChallengeFriendsMainMenu::PlayLevel() {
   const ChallengeFriends challenge = *CurrentActiveChallenge::CurrentChallenge;
-  GameData& player = DataManager::Instance->gameData;
-  player.CurrentLevelCategory =
-      static_cast<EnumLevelCategory>(UtilityClass::GetCategoryFromLevelNumber(challenge.LevelNo));
-  player.CurrentLevel = player.currentlyPlayingLevel = LoadingPage->LevelNumber = challenge.LevelNo;
-  player.isPlayerInLevel = 1;
+  Challenges::Play(challenge, *LoadingPage);
+  const GameData& player = DataManager::Instance->gameData;
   engine::Log::Info("TQ : OPEN LEVEL C : " + ToText(challenge.LevelNo) + " + " +
                     std::string(engine::TypeOf<EnumLevelCategory>().NameOf(player.CurrentLevelCategory)) + " + " +
                     ToText(player.CurrentLevel));
-  QM_Common::SaveManager::ResetAllStaticData();
-  LoadingPage->showLoadingPage(UtilityData::LOADLEVELONLINEID);
   SendNotification(challenge.ChallengerID, NotificationRequestType::AcceptChallengeFriends,
                    " (" + challenge.TargetName + ")");
   UtilityClass::AnalyticsChallengeFriendsStarted();

@@ -8,8 +8,8 @@
 #include "social/Places.h"
 #include "social/challenges/ChallengeLevelFriendsItem.h"
 #include "social/challenges/ChallengeLevelItem.h"
+#include "social/challenges/Challenges.h"
 #include "social/profiles/QMUserProfileData.h"
-#include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
 
@@ -17,26 +17,18 @@ using QM_Common::SetShown;
 
 namespace ZARN_QOX {
 
-namespace {
-
-Places Here() {
-  const UserData& own = DataManager::Instance->userData;
-  return {own.PlayerCountry, own.PlayerState, own.PlayerCity};
-}
-PlaceTabs TabsOf(const ChallengeFriendsMainMenu& page) {
+static PlaceTabs TabsOf(const ChallengeFriendsMainMenu& page) {
   return {page.OpenFriendsWorldTabButton, page.OpenFriendsCountryTabButton, page.OpenFriendsStateTabButton,
           page.OpenFriendsCityTabButton,  page.OpenFriendsCountryTabText,   page.OpenFriendsStateTabText,
           page.OpenFriendsCityTabText};
 }
-
-}  // namespace
 
 void ChallengeFriendsMainMenu::ShowLevelsAndFriends() {
   FetchLevelCompletedList();
   if (UTF::UtilityData::bIsAdmin == 1) SetShown(ChallengeFriendsSendAllButton, true);
   FriendsTabPageIndex = -1;
   OpenFriendsWorldTabPanel();
-  TabsOf(*this).Name(Here());
+  TabsOf(*this).Name(Places::OfPlayer());
 }
 
 // First a level: those that the player has finished, the newest record on top, with the time to beat.
@@ -62,11 +54,8 @@ void ChallengeFriendsMainMenu::FetchLevelCompletedList() {
 
 void ChallengeFriendsMainMenu::ShowFriendsListForLevelChallenge(int level, EnumLevelCategory, int levelTimer,
                                                                 Ref<ChallengeLevelItem> selectedLevel) {
-  const UserData& own = DataManager::Instance->userData;
   levelNo = level;
-  challengeFriends = Shared<ChallengeFriends>::New(
-      ChallengeFriends{"", static_cast<float>(levelTimer), "Level", selectedLevel->FullName(), "Level Challenge",
-                       own.PlayerID, own.PlayerUserName, level, "Pending", ""});
+  challengeFriends = Shared<ChallengeFriends>::New(Challenges::On(level, levelTimer));
   if (SelectedChallengeLevelListItem) SelectedChallengeLevelListItem->ChangeState(true);
   selectedLevel->ChangeState(false);
   SelectedChallengeLevelListItem = std::move(selectedLevel);
@@ -115,7 +104,7 @@ void ChallengeFriendsMainMenu::ListFriends() {
                  ChallengesLevelFriendsNoFriendsText},
                 IsRefreshing);
   AllFriends.Clear();
-  const Places here = Here();
+  const Places here = Places::OfPlayer();
   for (const auto& [id, record] : QMUserProfileData::PlayerFriends)
     if (const auto row = ReadRow<FriendRow>(record); row && here.Has(*row, FriendsTabPageIndex)) {
       auto& item = list.Add<ChallengeLevelFriendsItem>();
@@ -170,36 +159,20 @@ engine::Task<> ChallengeFriendsMainMenu::CheckIsLevelAlreadyChallengedToFriend(
 engine::Task<bool> ChallengeFriendsMainMenu::AddNewChallenge(std::string UserID) {
   return Send(this, *challengeFriends, std::move(UserID));
 }
-// Each friend gets a copy: another press or level must not change what is still under way.
 engine::Task<bool> ChallengeFriendsMainMenu::Send(Ref<ChallengeFriendsMainMenu> page, ChallengeFriends challenge,
                                                   std::string player) {
   const int level = challenge.LevelNo;
-  const auto sent = Shared<ChallengeFriends>::New(std::move(challenge));
   page->ChallengedFriendsID[player].Add(level);
   const auto show = [&] {
     for (const Ref<ChallengeLevelFriendsItem>& row : page->AllFriends)
       if (row && row->player.PlayerID == player && page->levelNo == level) page->ShowState(row);
   };
   show();
-  std::string failure;
-  try {
-    co_await ChallengeFriendsManager::SaveChallenge(player, sent);
-  } catch (const std::exception& error) {
-    failure = error.what();
-  }
-  DataManager& data = *DataManager::Instance;
-  if (!failure.empty()) {
-    engine::Log::Warning("a challenge was not sent: " + failure);
-    data.NoInternetPopUp.Raise();
-    if (!page) co_return false;
-    page->ChallengedFriendsID[player].Remove(level);
-    show();
-    co_return false;
-  }
-  data.SendNotification(player, NotificationRequestType::ChallengeFriends, " (" + sent->TargetName + ")");
-  data.AddChallengeToDB(player, sent);
-  QMUserProfileData::PlayerChallengeHistory.Clear();  // it has a new entry
-  co_return true;
+  const bool isSent = co_await Challenges::Send(std::move(challenge), player);
+  if (isSent || !page) co_return isSent;
+  page->ChallengedFriendsID[player].Remove(level);
+  show();
+  co_return false;
 }
 
 void ChallengeFriendsMainMenu::SendChallengeToAllButton() {

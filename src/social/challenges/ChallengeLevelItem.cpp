@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "level/SceneParts.h"
 #include "social/ChallengeFriendsMainMenu.h"
+#include "social/challenges/Challenges.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ChallengeLevelItem)
@@ -19,11 +20,8 @@ void ChallengeLevelItem::Initialize(int level, int seconds, Ref<ChallengeFriends
   challengeFriendsMainMenu = std::move(page);
   Category = static_cast<EnumLevelCategory>(UtilityClass::GetCategoryFromLevelNumber(level));
   ChapterName = UtilityClass::GetLevelCategoryProperName(Category);
-  QM_Common::Write(LevelName, FullName());
+  QM_Common::Write(LevelName, Challenges::NameOf(level));
   QM_Common::Write(LevelTime, UtilityClass::SecondsToHoursFormat(seconds));
-}
-std::string ChallengeLevelItem::FullName() const {
-  return ChapterName + " Level " + engine::ToText(UtilityClass::GetCurrentLevelNumber(Category, LevelNo));
 }
 
 void ChallengeLevelItem::SelectLevel() {

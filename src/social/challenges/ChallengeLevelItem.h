@@ -19,7 +19,6 @@ class ChallengeLevelItem : public engine::Component {
 
   void OnCreated() override;
   void Initialize(int levelNo, int levelTimer, Ref<ChallengeFriendsMainMenu> challengeFriendsMainMenu);
-  std::string FullName() const;  // for other players, too
   void SelectLevel();
   void ChangeState(bool value);  // whether it can be chosen
 

@@ -13,6 +13,9 @@ class QMUserProfileImages : public engine::Component {
 
   // Other players send the number: one that isn't in the list shows the first face.
   const std::string& GetUserProfileImages(int userImageIndex) const;
+  static std::string FaceOf(int userImageIndex) {
+    return Instance ? Instance->GetUserProfileImages(userImageIndex) : "";
+  }
 
   FIELDS(UserProfileImages)
 };
