@@ -10,7 +10,8 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-// What may lie on a flag of 36 × 24. $0 is the first word behind the shape's name, and so on; one that is left out is 0.
+// What may lie on a flag of 36 × 24. $0 is the first word behind the shape's name, and so on; one that is left out is
+// 0.
 const std::map<std::string, std::string> shapes = {
     {"box", R"(<rect x="$1" y="$2" width="$3" height="$4" fill="$0"/>)"},
     {"disc", R"(<circle cx="$1" cy="$2" r="$3" fill="$0"/>)"},
@@ -18,8 +19,9 @@ const std::map<std::string, std::string> shapes = {
     {"triangle", R"(<path d="M0 0L$1 12L0 24Z" fill="$0"/>)"},
     {"cross", R"(<path d="M0 12H36M$1 0V24" stroke="$0" stroke-width="$2"/>)"},
     {"saltire", R"(<path d="M0 0L36 24M36 0L0 24" stroke="$0" stroke-width="$1"/>)"},
-    {"star", R"svg(<path transform="translate($1 $2) rotate($4) scale($3)" fill="$0")svg"
-             R"svg( d="M0 -1L.225 -.309H.951L.363 .118L.588 .809L0 .382L-.588 .809L-.363 .118L-.951 -.309H-.225Z"/>)svg"},
+    {"star",
+     R"svg(<path transform="translate($1 $2) rotate($4) scale($3)" fill="$0")svg"
+     R"svg( d="M0 -1L.225 -.309H.951L.363 .118L.588 .809L0 .382L-.588 .809L-.363 .118L-.951 -.309H-.225Z"/>)svg"},
     {"crescent", R"svg(<path transform="translate($1 $2) rotate($4) scale($3)" fill="$0")svg"
                  R"svg( d="M.845 -.535A1 1 0 1 0 .845 .535A.8 .8 0 1 1 .845 -.535Z"/>)svg"},
     {"line", R"(<path d="$2" fill="none" stroke="$0" stroke-width="$1"/>)"},
@@ -75,7 +77,8 @@ std::string Drawing(const std::string& line, const std::map<std::string, std::st
     if (word == "britain") {  // in the upper corner
       finish();
       name.clear();
-      svg += "    <svg width=\"18\" height=\"12\" viewBox=\"0 0 36 24\">\n" + drawn.at("United Kingdom") + "    </svg>\n";
+      svg +=
+          "    <svg width=\"18\" height=\"12\" viewBox=\"0 0 36 24\">\n" + drawn.at("United Kingdom") + "    </svg>\n";
     } else if (IsShape(word)) {
       finish();
       name = word;
@@ -102,16 +105,17 @@ int main() {
     drawn[country] = Drawing(line.substr(colon + 1), drawn);
     std::string name;
     for (const char letter : country) name += letter == ' ' ? '-' : static_cast<char>(std::tolower(letter));
-    levels::Write("assets/art/social/flags/" + name + ".svg",
-                  "<svg width=\"36\" height=\"24\" viewBox=\"0 0 36 24\" xmlns=\"http://www.w3.org/2000/svg\">\n  <title>" +
-                      country +
-                      "</title>\n  <clipPath id=\"shape\"><rect width=\"36\" height=\"24\" rx=\"4\"/></clipPath>\n"
-                      "  <g clip-path=\"url(#shape)\">\n" +
-                      drawn[country] +
-                      "  </g>\n  <rect x=\".5\" y=\".5\" width=\"35\" height=\"23\" rx=\"3.5\" fill=\"none\" "
-                      "stroke=\"#3b2a26\" opacity=\".3\"/>\n</svg>\n");
-    list += (list.empty() ? "" : ",\n") + ("    { \"Name\": \"" + country + "\", \"Flag\": \"art/social/flags/" + name) +
-            ".png\" }";
+    levels::Write(
+        "assets/art/social/flags/" + name + ".svg",
+        "<svg width=\"36\" height=\"24\" viewBox=\"0 0 36 24\" xmlns=\"http://www.w3.org/2000/svg\">\n  <title>" +
+            country +
+            "</title>\n  <clipPath id=\"shape\"><rect width=\"36\" height=\"24\" rx=\"4\"/></clipPath>\n"
+            "  <g clip-path=\"url(#shape)\">\n" +
+            drawn[country] +
+            "  </g>\n  <rect x=\".5\" y=\".5\" width=\"35\" height=\"23\" rx=\"3.5\" fill=\"none\" "
+            "stroke=\"#3b2a26\" opacity=\".3\"/>\n</svg>\n");
+    list += (list.empty() ? "" : ",\n") +
+            ("    { \"Name\": \"" + country + "\", \"Flag\": \"art/social/flags/" + name) + ".png\" }";
   }
   levels::Write("assets/parts/social/flags.json",
                 "// Made by tools/make-flags.\n{ \"name\": \"flags\", \"components\": { \"QMWorldFlags\": {\n"
