@@ -38,7 +38,7 @@ TEST_F(Challenge, PaysNothingOnceItsTimeIsOver) {
   Begin();
   game.Wait(9);
   EXPECT_TRUE(game.IsActive("page/finish"));
-  game.WaitFor("challenge-result/home");
+  game.WaitFor("challenge-result/ways/home");
   game.Wait(3);
   game.Picture("lost");
   EXPECT_EQ(game.Read("page/congrats: Text.text"), "Time is up!");
@@ -69,8 +69,8 @@ TEST_F(Challenge, LeavesThePathAloneWhenItIsPlayedAgain) {
   map.QM46CurrentLevel = 905;
   Save(game, "QMLevelData.json", map);
   Begin();
-  game.WaitFor("challenge-result/retry");
-  game.Click("challenge-result/retry");
+  game.WaitFor("challenge-result/ways/retry");
+  game.Click("challenge-result/ways/retry");
   game.WaitUntil([this] { return !game.IsActive("page/again"); });
   game.Quit();
   EXPECT_EQ(Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json").QM46CurrentLevel, 905);

@@ -187,7 +187,7 @@ TEST_F(LevelEndPage, PaysAndLeadsOnWithoutANetwork) {
   game.Click("claim/panel/collect");
   game.WaitUntil([&] { return Coins() == before + 6; });
   for (const std::string page : {"pages/store", "pages/piggy-bank/frame"}) {
-    const std::string way = page == "pages/store" ? "page/purse/gold" : "page/pig";
+    const std::string way = page == "pages/store" ? "page/purse/gold" : "page/ways/pig";
     game.WaitFor(way);
     game.Click(way);
     game.WaitFor(page + "/close");

@@ -113,8 +113,8 @@ TEST_P(LastPageInOtherLanguages, HasAllItsPages) {
   Save(game, "QMLevelData.json", map);
   game.WaitFor("page/review/no");
   game.Click("page/review/no");
-  Look({{"pig", {"page/pig"}, 1},
-        {"more", {"page/more"}, 0},
+  Look({{"pig", {"page/ways/pig"}, 1},
+        {"more", {"page/ways/more"}, 0},
         {"other games", {"moreTray/frame/entrances/games"}, 2},
         {"exchange", {"page/purse/silverKeys"}, 1}});
   game.SetOnline(false);

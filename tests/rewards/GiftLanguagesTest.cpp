@@ -55,11 +55,11 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
     end.Click("claim/panel/collect");
     end.WaitFor("milestone/paper/ok");  // this record has no level yet, which is a round number
     end.Click("milestone/paper/ok");
-    end.WaitFor("page/more");
+    end.WaitFor("page/ways/more");
     end.Wait(1);
     end.Picture(name + "-boxes");
     end.Click("page/review/no");
-    end.Click("page/more");
+    end.Click("page/ways/more");
     end.Wait(1);
     end.Picture(name + "-end");
   }

@@ -76,8 +76,8 @@ TEST(PiggyBank, IsAtTheEndOfALevelToo) {
     player.SkipCount = 1;
     player.congratulationPageId = 1;  // skipped: it gives nothing of its own
   });
-  game.WaitFor("page/pig");
-  game.Click("page/pig");
+  game.WaitFor("page/ways/pig");
+  game.Click("page/ways/pig");
   game.Wait(1);
   game.Picture("level end");
   game.Click(Gift(2, "take"));

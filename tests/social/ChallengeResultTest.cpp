@@ -72,6 +72,13 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   ben.Release(0), ben.Release(1);
   ben.WaitUntil([&] { return !ben.IsActive("challenge-result/victory"); });
   ben.Picture("won");
+  ben.Set("screen", true);
+  Press("challenge-result/ways/share");
+  ben.WaitFor("share/close");
+  ben.Picture("shared");
+  ben.Click("share/close");
+  EXPECT_TRUE(ben.IsActive("challenge-result/ways/home"));
+  EXPECT_FALSE(ben.IsActive("challenge-result/ways/retry"));
   EXPECT_EQ(Waiting(), 1u);
   ben.Kill();  // the next start knows that it is over
   ben.WaitFor("Home/player");
@@ -83,8 +90,8 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
 
   Accept(3000);
   Finish();
-  ben.WaitFor("challenge-result/home");
-  ben.Click("challenge-result/home");  // before the reward is shown
+  ben.WaitFor("challenge-result/ways/home");
+  ben.Click("challenge-result/ways/home");  // before the reward is shown
   ben.WaitFor("Home/player");
   EXPECT_EQ(Balance(), std::pair(coins + 20, stars + 6));
   EXPECT_EQ(Progress(), mine);
@@ -92,21 +99,21 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
 
 TEST_F(ChallengeResult, PaysTheSenderOnceHoweverOftenItIsLost) {
   Accept(5);
-  ben.WaitFor("challenge-result/defeat/yes");
+  ben.WaitFor("challenge-result/ways/defeat/yes");
   ben.Picture("defeat");
   EXPECT_EQ(ben.Shown("outcome/word"), "Defeat");
   EXPECT_EQ(ClaimsOfMira(), "1");
   EXPECT_NE(HistoryOfMira().find("Defeat"), std::string::npos);
-  Press("challenge-result/defeat/yes");
+  Press("challenge-result/ways/defeat/yes");
   ben.WaitUntil([this] { return ben.IsActive("rooms"); });
-  ben.WaitFor("challenge-result/defeat/yes");
+  ben.WaitFor("challenge-result/ways/defeat/yes");
   EXPECT_EQ(ClaimsOfMira(), "1");
-  Press("challenge-result/more");
+  Press("challenge-result/ways/more");
   ben.WaitUntil([this] { return ben.IsActive("challenge-hub/frame"); });
   ben.WaitUntil([this] { return Waiting() == 0; });
 
   Accept(5);
-  ben.WaitFor("challenge-result/defeat/yes");
+  ben.WaitFor("challenge-result/ways/defeat/yes");
   ben.Kill();  // on the page that shows it
   ben.WaitFor("Home/player");
   ben.WaitUntil([this] { return Waiting() == 0; });
@@ -128,7 +135,7 @@ TEST_F(ChallengeResult, IsNotAllThatFollows) {
   ben.WaitFor("page/review/no");
   ben.Click("page/review/no");
   ben.Picture("level end");
-  Press("page/challenge");
+  Press("ways/challenge");
   ben.WaitUntil([this] { return ben.IsActive("challenge-friends/frame/list/all/friend[1]"); });
   ben.Wait(0.5f);  // the page drops in from above
   const std::string dare = "challenge-friends/frame/list/all/friend/dare";
@@ -153,9 +160,9 @@ TEST_F(ChallengeResult, CanBeReadInAllLanguages) {
   for (const auto& [name, language] : {std::pair("arabic", 2), {"german", 4}, {"thai", 24}}) {
     Speak(language);
     Accept(3);
-    ben.WaitFor("challenge-result/defeat/yes");
+    ben.WaitFor("challenge-result/ways/defeat/yes");
     ben.Picture(name);
-    Press("challenge-result/home");
+    Press("challenge-result/ways/home");
     ben.WaitUntil([this] { return Waiting() == 0; });
   }
 }
