@@ -135,4 +135,11 @@ TEST_P(SocialPages, HoldLongNames) {
     others.AskForFriendship(others.Add(stranger), own);
   }
   LookAtAll();
+  const std::string friendly = others.Add({.name = "Mira"});
+  others.Post(friendly, "updateplayerchallengeclaimcount", {{"PlayerID", own}, {"SetCount", "Add"}});
+  game.Reopen();
+  Press("friends/frame/close");
+  game.WaitFor("challenge-rewards/frame/claim");
+  game.Wait(1);
+  game.Picture("rewards");
 }

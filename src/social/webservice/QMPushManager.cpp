@@ -149,8 +149,10 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
                     " TYPE : " + engine::Log::FirstLine(message.type));
   if (message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::FriendAdded)))
     QMUserProfileData::PlayerFriends.Clear();  // there is one more
+  const bool isChat = message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::Chat));
+  QM_Common::PlaySound(Sounds, isChat ? 1 : 0);
   // Whoever looks at their chats sees the message there.
-  if (message.type != "Chat" || !ChatManager::Instance || !ChatManager::Instance->InsideChat) {
+  if (!isChat || !ChatManager::Instance || !ChatManager::Instance->InsideChat) {
     UTF::UtilityData::NotificationType = message.type;
     SendInGameNotification(message.type);
   }
@@ -162,8 +164,6 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
 void QMPushManager::SendInGameNotification(std::string typeName) {
   int kind = 0;
   const bool isKnown = Kinds().ValueOf(typeName, kind);
-  const bool isMessage = isKnown && static_cast<NotificationRequestType>(kind) == NotificationRequestType::Chat;
-  QM_Common::PlaySound(Sounds, isMessage ? 1 : 0);  // at once, also while the banner waits for another one
   SendCustomInGameNotification(
       LocalizationManager::Localize(isKnown ? notices.at(static_cast<size_t>(kind)).banner : otherBanner));
 }
