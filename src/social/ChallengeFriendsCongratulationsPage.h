@@ -76,7 +76,7 @@ class ChallengeFriendsCongratulationsPage : public engine::Component {
   void ShowDefeatPopUp();
   void HideVictoryPopUp();
   void ClaimReward();
-  bool PayReward();
+  void PayReward();
   void Retry();
   void GoHome();
   void GoToChallenges();

@@ -118,6 +118,19 @@ TEST_F(ChallengeResult, PaysTheSenderOnceHoweverOftenItIsLost) {
   ben.WaitFor("Home/player");
   ben.WaitUntil([this] { return Waiting() == 0; });
   EXPECT_EQ(ClaimsOfMira(), "2");
+
+  Accept(150);  // lost at first, then won
+  ben.Wait(150);
+  Press("challenge-result/ways/defeat/yes");
+  ben.WaitUntil([this] { return ben.IsActive("rooms"); });
+  const int stars = Balance().second;
+  Finish();
+  ben.WaitFor("claim/panel/collect");
+  ben.Kill();
+  ben.WaitFor("Home/player");
+  ben.WaitUntil([this] { return Waiting() == 0; });
+  EXPECT_EQ(Balance().second, stars + 3);
+  EXPECT_EQ(ClaimsOfMira(), "3");
 }
 
 TEST_F(ChallengeResult, IsNotAllThatFollows) {

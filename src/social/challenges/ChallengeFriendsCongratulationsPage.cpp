@@ -114,6 +114,8 @@ void ChallengeFriendsCongratulationsPage::Compare() {
   Current()->ChallengeStatus = isWon ? "Victory" : "Defeat";
   isRewardDue = isWon;
   if (isWon) {
+    // An earlier defeat has settled the challenge: whoever ended the game now could not win it again.
+    if (CurrentActiveChallenge::IsRetry) PayReward();
     SetShown(RetryChallengeButton, false);
     CallLater(&ChallengeFriendsCongratulationsPage::ShowVictoryPopUp, 1.5f);
   } else {
@@ -135,7 +137,7 @@ void ChallengeFriendsCongratulationsPage::ShowVictoryPopUp() {
 }
 void ChallengeFriendsCongratulationsPage::ClaimReward() {
   SetShown(ClaimVictoryRewardButton, false);
-  if (!PayReward()) return;
+  PayReward();
   CollectEffect::Play(VictoryRewardEffect, UtilityData::ChallengeVictoryReward, [this] {
     WriteAll(GoldCoinText, DataManager::Instance->gameData.GoldCoinCount);
     CollectEffect::Play(VictoryStarRewardEffect, UtilityData::ChallengeVictoryStarReward, [this] {
@@ -145,14 +147,13 @@ void ChallengeFriendsCongratulationsPage::ClaimReward() {
   });
 }
 // Once. In the same save the challenge is over; it is removed when the page is left, or at the next start.
-bool ChallengeFriendsCongratulationsPage::PayReward() {
-  if (!std::exchange(isRewardDue, false)) return false;
+void ChallengeFriendsCongratulationsPage::PayReward() {
+  if (!std::exchange(isRewardDue, false)) return;
   const SaveLater together;
   DataManager::Instance->AddStarEarnedCoinCount(UtilityData::ChallengeVictoryStarReward, -1);
   DataManager::Instance->AddGoldCoinCount(UtilityData::ChallengeVictoryReward, -1);
   OpenSteps::Note(Removal());
   SaveLater::Now();
-  return true;
 }
 void ChallengeFriendsCongratulationsPage::HideVictoryPopUp() { SetShown(VictoryPopUp, false); }
 
