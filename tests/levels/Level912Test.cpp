@@ -79,3 +79,23 @@ TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
   game.Reopen();
   player.FollowHints();
 }
+
+TEST_F(Level912, HelpsWithTheColourWheelWhicheverClueWasSeenLast) {
+  while (player.SlotOf("negative").empty()) player.FollowHint();
+  game.Wait(1);  // it flies into the bar
+  while (game.IsActive("frame/border/close")) Press("frame/border/close");
+  Press("toGallery");
+  Press("T3");
+  Use("negative", "aim45");
+  game.WaitFor("i23");
+  Press("i23");
+  game.WaitUntil([this] { return !player.SlotOf("photograph").empty(); });
+  Press("frame/border/close");
+  Press(player.SlotOf("photograph"));
+  Press("panelFrame/border/close");
+  Press("T2");
+  Press("ribbon");
+  Press("frame/border/close");
+  Press("T4");
+  EXPECT_TRUE(game.IsActive("colours/host/buttons"));
+}
