@@ -450,7 +450,8 @@ class DataManager : public BaseDataManager {
   OPTIONAL(urlShowText, MiniGameLoading, canvasObj, canvasObjCongartulation, ParentCanvasObj, redirectLink,
            redirectLinkCongratulations, CloseBtn, CloseBtnCongratulations, GamePauseFullPromotionImg, gameTypeText,
            notifyObj)
-  OPERATIONS(RedirectLink, RedirectLinkCongratulations, CloseGamePause, CloseGamePauseCongratulations)
+  OPERATIONS(RedirectLink, RedirectLinkCongratulations, CloseGamePause, CloseGamePauseCongratulations,
+             CheckQMUserProfile, TurnOffNotify)
 
  private:
   void PreparePromotionImages();

@@ -26,7 +26,7 @@ struct Talker : Copy {
   void Say(const std::string& text) {
     Click("foot/write/field");
     Type(text);
-    Click("foot/write/send");
+    PressKey(engine::Key::Return);
     Wait(0.1f);
   }
   // The friend's messages and the player's own, as they stand on the screen.
@@ -76,6 +76,7 @@ TEST_F(Chat, ReachesBothOnceAndLeavesTheCloud) {
   ben.OpenChat();
   EXPECT_EQ(ben.Shown("head/name"), "Olga");
   EXPECT_TRUE(ben.IsActive("middle/hello"));
+  EXPECT_EQ(ben.Shown(ben.Row("Olga") + "/time"), "");
   ben.Picture("nothing said");
 
   ada.OpenChat();
@@ -145,7 +146,9 @@ TEST_F(Chat, GivesBackWhatCouldNotBeSent) {
   EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "Are you there?");
   ada.SetOnline(true);
   ada.Click("foot/write/send");
-  ada.WaitUntil([&] { return ada.Bubbles("own") == "Are you there?|"; });
+  ada.Type("Hello?");
+  ada.Click("foot/write/send");
+  ada.WaitUntil([&] { return ada.Bubbles("own") == "Are you there?|Hello?|"; });
   EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "");
 }
 

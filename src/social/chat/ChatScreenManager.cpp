@@ -91,7 +91,7 @@ void ChatScreenManager::Select(int index) {
   chats.selectedUserId = chats.otherUserIds[index];
   chats.selectedAvator = chats.GetPlayerAvator(index);
   LoadTheCurrentMessages(ChatManager::ChatOf(chats.userId, chats.selectedUserId));
-  if (messageContainer && messageContainer->ScrollView) messageContainer->ScrollView->SetVerticalPosition(0);
+  ShowNewest();
   chats.MarkMessagesAsSeen(chats.selectedUserId);
   UpdateUnseenMessagesUI();
   chats.AddLastSeen();
@@ -133,10 +133,16 @@ void ChatScreenManager::LoadTheCurrentMessages(std::string chatId) {
   SetShown(NoMessages, messageContainer->_presenters.IsEmpty());
 }
 
+void ChatScreenManager::ShowNewest() {
+  if (messageContainer->ScrollView) messageContainer->ScrollView->SetVerticalPosition(0);
+}
+
 void ChatScreenManager::Send() {
   const std::string text = InputField->Typed();
   if (text.empty() || Chats().selectedUserId.empty()) return;
   InputField->Write("");
+  InputField->Focus();  // there may be more to say
+  ShowNewest();
   Deliver(this, Chats().userId, Chats().selectedUserId, text);
 }
 

@@ -41,6 +41,7 @@ class ChatScreenManager : public engine::Component {
  private:
   void AddFriend(int index);
   void Select(int index);
+  void ShowNewest();
   void Send();
   static engine::Task<> Deliver(Ref<ChatScreenManager> screen, std::string from, std::string to, std::string text);
 };
