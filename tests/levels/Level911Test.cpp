@@ -64,3 +64,17 @@ TEST_F(Level911, KeepsParcelsThatWereSortedAMomentAgo) {
   player.FollowHints();
   EXPECT_EQ(sorted, 1);
 }
+
+TEST_F(Level911, ItsHandsGoForWhoeverLeftWhenTheClockWasSolved) {
+  bool isSolved = false;
+  player.solutions["clock"] = [&] {
+    Station(game).TurnHand(900, 60);
+    game.Reopen();
+    isSolved = true;
+  };
+  while (!isSolved) player.FollowHint();
+  game.WaitFor("T11");
+  game.Click("T11");
+  game.WaitUntil([this] { return game.Read("AnimationManager.Animations[11].AnimationTypes[2].IsDone") == "true"; });
+  player.FollowHints();
+}

@@ -81,7 +81,7 @@ void LevelManager_911::AfterCS3() {
   CompleteHint(41);
   UseUp(4);
   CanPlay(13, 0);
-  OpenZS(10, false);
+  if (!Done(13, 0)) OpenZS(10, false);  // else the weight has risen in an earlier visit
   Mark("AfterCS3");
 }
 
@@ -139,6 +139,7 @@ void LevelManager_911::Replay() {
     CompleteHint(41);
     UseUp(4);
     CanPlay(13, 0);
+    CanPlay(14, 2);  // the hands outside go as soon as they are seen
   }
   for (const char* const step : {"BG3Process1", "BG3Process2", "BG3Process3"})
     if (Has(step)) BG3Process();
