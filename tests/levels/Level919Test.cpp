@@ -91,3 +91,23 @@ TEST_F(Level919, TheMapTurnsBackUntilItIsSetRight) {
   EXPECT_FALSE(game.IsActive("Z7/sheets"));
   player.FollowHints();
 }
+
+TEST_F(Level919, NoTileReachesTheStoveThroughItsClosedFlap) {
+  while (player.SlotOf("white tile").empty()) player.FollowHint();
+  game.Reopen();
+  game.WaitFor("rooms/room0/T5");
+  game.Click("rooms/room0/T5");
+  game.WaitFor("Z5/flap");
+  game.Drag(player.SlotOf("white tile"), "Z5/flap");
+  game.Wait(1);
+  EXPECT_FALSE(player.SlotOf("white tile").empty());
+  game.Click("Z5/flap");
+  game.Wait(1);
+  game.Reopen();
+  game.Click("rooms/room0/T5");
+  game.WaitUntil([this] { return game.IsActive("closeUps/room0/Z5"); });
+  game.Wait(1);
+  game.Drag(player.SlotOf("white tile"), "g17/aim14");
+  game.Wait(1);
+  EXPECT_TRUE(player.SlotOf("white tile").empty());
+}

@@ -34,6 +34,12 @@ void LevelManager_919_::BG1SolvingComplete() {
   OpenZS(3);
   Play(4, 0);
 }
+void LevelManager_919_::FlapOpened() {
+  for (const int tile : {0, 1}) {
+    CanDrag(17, tile);
+    CanText(17, tile);
+  }
+}
 void LevelManager_919_::PuzzlePieceDrag() {
   if (Done(17, 0) && Done(17, 1)) Show(PuzzleButton);
 }
@@ -134,6 +140,7 @@ void LevelManager_919_::Replay() {
     CompleteHint(10);
     CanPlay(4, 0);
   }
+  if (Done(2, 0)) FlapOpened();
   if (Has("PuzzleDrag")) PuzzlePieceDrag();
   if (Has("PuzzleComplete")) CanPlay(6, 0);
   if (Has("KeyHeadRemove")) KeyInvenprob1();
