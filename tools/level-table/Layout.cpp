@@ -280,17 +280,18 @@ void Layout::ApplyEffects(const Thing& thing) {
 void Layout::AddAfterwards(const Row& row) {
   const Thing* last = nullptr;
   const Beside* together = nullptr;  // it lies in
-  const auto add = [&](const std::string& name, SceneObject& before, const Thing* step) {
+  const auto add = [&](const std::string& name, SceneObject& before, const Thing* step) -> SceneObject* {
     const std::string picture = own.Picture(name + "-done");
-    if (picture.empty()) return;
+    if (picture.empty()) return nullptr;
     for (const auto& [thing, look] : looks)
       if (std::ranges::count(look.hide, before.Path())) step = thing;
-    if (!step) return;
+    if (!step) return nullptr;
     // What lies in an open drawer is seen in it.
     SceneObject& after = before.AddAbove(
         Own::FileName(name) + "-done",
         {{"active", false}, {"at", before.Path()}, {"picture", {{"picture", picture}, {"passes", true}}}});
     looks[step].show.push_back(after.Path());
+    return &after;
   };
   for (const Beside& some : row.things)
     for (const Thing& thing : some) {
@@ -302,5 +303,10 @@ void Layout::AddAfterwards(const Row& row) {
         together = &some;
       }
     }
-  if (row.IsView() && openers.contains(&row)) add(row.name, *openers.at(&row), last);
+  if (!row.IsView() || !openers.contains(&row)) return;
+  // The opener stays, to be pressed again: only its picture makes room, or it would look out behind the new one.
+  SceneObject& opener = *openers.at(&row);
+  if (SceneObject* const after = add(row.name, opener, last))
+    after->keys["components"]["Moments"] = {{"enabled", opener.Path() + ": Picture.SetAlpha(0)"},
+                                            {"disabled", opener.Path() + ": Picture.SetAlpha(1)"}};
 }

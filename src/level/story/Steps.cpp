@@ -94,7 +94,13 @@ Shared<AnimationType> ArmNext(const Shared<Animations>& thing, const AnimationTy
 }
 
 void ShowEnd(const Animations& thing, const AnimationType& step) {
-  if (!step.AnimationClip.empty() && thing.Animator) thing.Animator->Play(step.AnimationClip, 1);
+  if (step.AnimationClip.empty() || !thing.Animator) return;
+  std::vector<Ref<Object>> gone;
+  for (const Ref<Object>& object : step.InteractionState.objectsToHide)
+    if (object && !object->IsSetActive()) gone.push_back(object);
+  thing.Animator->Play(step.AnimationClip, 1);
+  // Its clip may end with something in view that the step has hidden then, such as what the player could take.
+  for (const Ref<Object>& object : gone) object->Activate(false);
 }
 
 Run Using(Ref<InventorySlot> slot) {
