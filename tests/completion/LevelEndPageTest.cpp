@@ -168,6 +168,9 @@ TEST_F(LevelEndPage, LeadsFromTheLastLevelOfTheChapterToItsPath) {
   Finish(920, 700, 0, 1);
   game.WaitFor("page/final/levels");
   EXPECT_FALSE(game.IsActive("page/next"));
+  game.Click("mystery-boxes/two");
+  EXPECT_TRUE(game.IsActive("mystery-boxes/two/open"));
+  EXPECT_FALSE(game.IsActive("final/label")) << "there is nothing left to choose";
   game.Picture("last");
   game.Click("page/final/levels");
   game.WaitFor("levels/home");
