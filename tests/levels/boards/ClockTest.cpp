@@ -4,6 +4,20 @@
 
 // The boards that lie in close-ups of the night train and of the station.
 
+TEST(PictureInTheWall, MovesWhatIsPulledInsteadOfClicked) {
+  BoardPlayer game("sliders");
+  BrassPicture picture(game);
+  const auto pull = [&](float along) {
+    const engine::Vector2 before = game.Where("groove/carriage"), grip = picture.Handle(0);
+    game.Drag(grip, grip + engine::Vector2{along, 0});
+    game.Wait(0.6f);
+    return game.Where("groove/carriage").x - before.x;
+  };
+  const float whole = pull(-300);
+  EXPECT_LT(whole, -300) << "from the last stop to the first";
+  EXPECT_NEAR(pull(12), -whole / 2, 1) << "one stop, not two, when the pull ends on the carriage";
+}
+
 TEST(PictureInTheWall, ShowsWhatThePostcardShows) {
   BoardPlayer game("sliders");
   BrassPicture picture(game);
