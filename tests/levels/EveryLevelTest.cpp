@@ -1,6 +1,10 @@
+#include <limits>
+
+#include "level/SaveManager.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Levels.h"
 #include "tests/levels/SavePoints.h"
+#include "tests/state/Saved.h"
 
 // Whenever the game is killed, a level can be finished from what was saved last. Each scene of a level is tried.
 
@@ -39,3 +43,28 @@ TEST_P(EveryLevel, IsFinishedWhateverWasTouchedBefore) {
 }
 
 TEST_P(EveryLevel, IsFinishedHoweverOftenTheGameIsKilled) { player.FollowHintsThroughKills(); }
+
+TEST_P(EveryLevel, IsFinishedFromARecordWithImpossibleNumbers) {
+  const SavePoints saves(game);
+  player.FollowHints();
+  game.Quit();
+  Visit visit;
+  saves.PutInto(visit.game, saves.Count() / 2);
+  const std::string file = "QM46/QM46_" + GetParam() + "_Data.json";
+  auto record = Saved<QM_Common::LevelData>(visit.game, file);
+  record.currentBGIndex = record.currentTaskIndex = 999;
+  record.currentObjectCount = -5;
+  record.currentLevelProgress = 1e30f;
+  for (const int number : {-1, 999, std::numeric_limits<int>::max(), std::numeric_limits<int>::min()}) {
+    for (auto* list : {&record.completedAnimationsID, &record.completedTaskIndex, &record.addZoomShotClick,
+                       &record.removeZoomShotClick, &record.completedHints, &record.JSONNewHintShown})
+      list->Add(number);
+    for (auto* lists : {&record.JSONCompletedAnimationTypesID, &record.JSONCollectedInventoryID,
+                        &record.JSONZoomClickEnable, &record.JSONInnerClickEnable}) {
+      lists->Add({number, {0, number}});
+      lists->Add({0, {number}});
+    }
+  }
+  Save(visit.game, file, record);
+  visit.player.FollowHints();
+}
