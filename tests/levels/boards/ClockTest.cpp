@@ -1,3 +1,5 @@
+#include "engine/Collider.h"
+#include "levels/910/ColliderCheck.h"
 #include "tests/levels/BoardPlayer.h"
 #include "tests/levels/boards/BrassPicture.h"
 #include "tests/levels/boards/Station.h"
@@ -53,6 +55,18 @@ TEST(PictureInTheWall, ShowsWhatThePostcardShows) {
   game.Wait(5);
   EXPECT_EQ(game.Story(), "BG1solving_cmpleted; solved; ");
   EXPECT_EQ(StoryOfSkipping("sliders", "host/buttons/skip"), "BG1solving_cmpleted; solved; ");
+}
+
+TEST(PictureInTheWall, KnowsWhatLiesInTheWay) {
+  Object &piece = Object::Make("piece"), &way = Object::Make("way");
+  piece.Add<engine::Collider>();
+  auto& check = way.Add<QM_Common::QM_Level_910::SG1::ColliderCheck>();
+  check.checkerPoint = way;
+  EXPECT_FALSE(check.canmove());
+  way.SetPosition({3, 0});
+  EXPECT_TRUE(check.canmove());
+  piece.Destroy();
+  way.Destroy();
 }
 
 TEST(ParcelLocker, HasEachParcelInItsCompartment) {
