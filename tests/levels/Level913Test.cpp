@@ -56,3 +56,18 @@ TEST_F(Level913, ThePlanIsMendedForWhoeverLeavesInEachOfItsSteps) {
   game.WaitFor("closeUps/room0/Z4/i3");
   player.FollowHints();
 }
+
+TEST_F(Level913, ItsCameraIsCoveredOnlyWhenItStandsStill) {
+  while (player.SlotOf("cloth").empty()) player.FollowHint();
+  game.Wait(1);  // it flies into the bar
+  if (game.IsActive("frame/border/close")) game.Click("frame/border/close");
+  game.WaitFor("rooms/room0/T5");
+  game.Click("rooms/room0/T5");
+  game.Wait(1);
+  game.Drag(player.SlotOf("cloth"), "aim16");
+  game.Wait(0.5f);
+  game.Picture("watches");
+  EXPECT_EQ(game.Read("AnimationManager.Animations[7].AnimationTypes[0].IsDone"), "false");
+  game.Reopen();
+  player.FollowHints();
+}

@@ -32,7 +32,9 @@ void Arm(std::map<int, Group>& groups, const Row& row, size_t place, const Thing
   };
   if (thing.kind == Kind::Auto && place > 0 && !(isNext && i + 1 == place)) fail("nothing plays it at its time");
   if (thing.kind == Kind::Drop && before.size() > 1) fail("nothing arms it when all before it are done");
-  if (thing.kind == Kind::Drop && before.size() == 1 && !isNext && before[0]->group == thing.group)
+  const bool isBehindItsLike =
+      before.size() == 1 && (before[0]->group == thing.group || before[0]->kind == Kind::Drop);
+  if (thing.kind == Kind::Drop && isBehindItsLike && !isNext)
     fail("nothing arms it, since it does not follow " + StepName(*before[0]));
   if (isNext)
     groups[thing.group].steps[static_cast<size_t>(before[0]->step)].armsNext = true;

@@ -21,8 +21,13 @@ void LevelManager_913::UnfoldAfter(int done, int next) {
   if (Done(plan, done)) Play(plan, next);
 }
 
-// The camera is stopped by its remote control and blinded by a cloth, in any order.
+// The camera is stopped by its remote control, and only then can a cloth be laid over its eye.
 
+void LevelManager_913::RemoteRemove() {
+  UseUp(6);
+  CanDrag(11, 0);
+  CanText(11, 0);
+}
 void LevelManager_913::CamDamage() {
   if (!Done(10, 0) || !Done(11, 0)) return;
   Show(AfterCam);
@@ -102,7 +107,7 @@ void LevelManager_913::Replay() {
 
 LevelScript::Needs LevelManager_913::WhatItNeeds() const {
   return {.writes = {"TaskPlayed", "BG3SideSolvingSiseHint", "Task1_Completed", "Task2_Completed"},
-          .steps = {{1, 2}, {5, 0}, {7, 1}, {15, 0}, {plan, 2}, {plan, 3}, {plan, 4}, {plan, 5}, {plan, 6}},
+          .steps = {{1, 2}, {5, 0}, {7, 1}, {11, 0}, {15, 0}, {plan, 2}, {plan, 3}, {plan, 4}, {plan, 5}, {plan, 6}},
           .closeUps = {3},
           .removes = {3, 6, 7, 9}};
 }

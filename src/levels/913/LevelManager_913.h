@@ -15,7 +15,7 @@ class LevelManager_913 : public LevelScript {
   void OnOpenShowSolving();
   void BG1SolvingClue();
   void BG1SolvingCompleted();
-  void RemoteRemove() { UseUp(6); }
+  void RemoteRemove();
   void TourchPannel() { Play(1, 2); }
   void TourchWithBattery() { UseUp(9); }
   void GlueBottleRemove() { UseUp(7); }
