@@ -71,3 +71,24 @@ TEST_F(Level913, ItsCameraIsCoveredOnlyWhenItStandsStill) {
   game.Reopen();
   player.FollowHints();
 }
+
+TEST_F(Level913, ItsPlanIsGluedOnlyWhenTheStripLiesFlat) {
+  while (player.SlotOf("paper strip").empty()) player.FollowHint();
+  game.Wait(1);  // it flies into the bar
+  if (game.IsActive("frame/border/close")) game.Click("frame/border/close");
+  game.WaitFor("rooms/room0/T4");
+  game.Click("rooms/room0/T4");
+  game.Wait(1);
+  game.Drag(player.SlotOf("paper strip"), "aim6");
+  game.Wait(1.5f);
+  game.Drag(player.SlotOf("glue"), "aim8");
+  game.Wait(0.5f);
+  game.Picture("folded");
+  EXPECT_EQ(game.Read("AnimationManager.Animations[10].AnimationTypes[1].IsDone"), "false");
+  for (const char* const fold : {"corner", "crease"}) {
+    game.Click(fold);
+    game.Wait(1);
+  }
+  game.Reopen();
+  player.FollowHints();
+}

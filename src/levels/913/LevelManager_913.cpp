@@ -15,8 +15,12 @@ constexpr int plan = 14;  // the steps of the torn plan
 
 }  // namespace
 
-// The plan of the ride: glued, pressed, and from there it mends itself, clip by clip.
+// The plan of the ride: its strip is smoothed, glued and pressed, and from there it mends itself, clip by clip.
 
+void LevelManager_913::StripFlattened() {
+  CanDrag(18, 1);
+  CanText(18, 1);
+}
 void LevelManager_913::UnfoldAfter(int done, int next) {
   if (Done(plan, done)) Play(plan, next);
 }
@@ -88,6 +92,7 @@ void LevelManager_913::Replay() {
   if (Has("RemoteRemove")) RemoteRemove();
   if (Has("TourchPannel")) CanPlay(1, 2);
   if (Has("TourchWithBattery")) TourchWithBattery();
+  if (Done(plan, 1)) StripFlattened();
   if (Has("GlueBottle")) GlueBottleRemove();
   if (Has("CamDamage")) CamDamage();
   if (Has("PuzzleOpen")) CanPlay(7, 1);
@@ -106,10 +111,12 @@ void LevelManager_913::Replay() {
 }
 
 LevelScript::Needs LevelManager_913::WhatItNeeds() const {
-  return {.writes = {"TaskPlayed", "BG3SideSolvingSiseHint", "Task1_Completed", "Task2_Completed"},
-          .steps = {{1, 2}, {5, 0}, {7, 1}, {11, 0}, {15, 0}, {plan, 2}, {plan, 3}, {plan, 4}, {plan, 5}, {plan, 6}},
-          .closeUps = {3},
-          .removes = {3, 6, 7, 9}};
+  return {
+      .writes = {"TaskPlayed", "BG3SideSolvingSiseHint", "Task1_Completed", "Task2_Completed"},
+      .steps =
+          {{1, 2}, {5, 0}, {7, 1}, {11, 0}, {15, 0}, {18, 1}, {plan, 2}, {plan, 3}, {plan, 4}, {plan, 5}, {plan, 6}},
+      .closeUps = {3},
+      .removes = {3, 6, 7, 9}};
 }
 
 }  // namespace QM_Common::QM_Level_913

@@ -18,6 +18,7 @@ class LevelManager_913 : public LevelScript {
   void RemoteRemove();
   void TourchPannel() { Play(1, 2); }
   void TourchWithBattery() { UseUp(9); }
+  void StripFlattened();  // it can be glued
   void GlueBottleRemove() { UseUp(7); }
   void CamDamage();
   void PuzzleOpen() { Play(7, 1); }
@@ -35,8 +36,8 @@ class LevelManager_913 : public LevelScript {
 
   FIELDS(baseNumberSolving, AfterCam, AccessImage, SidePanel, cutscene)
   OPERATIONS(OnOpenShowSolving, BG1SolvingClue, BG1SolvingCompleted, RemoteRemove, TourchPannel, TourchWithBattery,
-             GlueBottleRemove, CamDamage, PuzzleOpen, PuzzleCompletion, Paper2, Paper3, Paper4, Paper5, Paper6,
-             Task1Completed, Task2Completed, ShowStartTask)
+             StripFlattened, GlueBottleRemove, CamDamage, PuzzleOpen, PuzzleCompletion, Paper2, Paper3, Paper4, Paper5,
+             Paper6, Task1Completed, Task2Completed, ShowStartTask)
 
  private:
   void Replay() override;
