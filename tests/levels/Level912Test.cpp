@@ -68,6 +68,7 @@ TEST_F(Level912, IsFinishedFromAnyState) {
 TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
   player.skips = true;
   while (player.SlotOf("star lamp").empty()) player.FollowHint();
+  EXPECT_FALSE(game.IsActive("P1/bulb")) << "it is in the lamp";
   game.Wait(1);  // the lamp flies into the bar
   while (game.IsActive("frame/border/close")) Press("frame/border/close");
   Press("back3");
@@ -90,6 +91,9 @@ TEST_F(Level912, HelpsWithTheColourWheelWhicheverClueWasSeenLast) {
   game.WaitFor("i23");
   Press("i23");
   game.WaitUntil([this] { return !player.SlotOf("photograph").empty(); });
+  Press("frame/border/close");
+  Press("T3");
+  EXPECT_FALSE(game.IsActive("Z3/print")) << "it was taken";
   Press("frame/border/close");
   Press(player.SlotOf("photograph"));
   Press("panelFrame/border/close");

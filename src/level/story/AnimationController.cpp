@@ -1,5 +1,8 @@
 #include "level/story/AnimationController.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "engine/Class.h"
 #include "engine/Pointer.h"
 #include "engine/Scenes.h"
@@ -20,8 +23,12 @@ void AnimationController::SetAnimationEndState(Shared<AnimationType> step) {
 // has taken since.
 void AnimationController::OnEnabled() {
   if (!Animations) return;
+  std::vector<Ref<Object>> gone;
+  for (const AnimationType& step : Animations->AnimationTypes)
+    if (step.IsDone) std::ranges::copy(Steps::Gone(step), std::back_inserter(gone));
   for (int i = 0; i < Animations->AnimationTypes.Count(); ++i)
     if (Animations->AnimationTypes[i].IsDone) SetAnimationEndState(Animations->AnimationTypes.Share(i));
+  for (const Ref<Object>& object : gone) object->Activate(false);
   const auto* level = engine::Scenes::Find<BaseLevelManager>();
   if (level && level->InventoryObjectManager) level->InventoryObjectManager->HideTaken();
   if (IsBG && level && level->HasStarted) PlayWaitingSteps();

@@ -95,12 +95,16 @@ Shared<AnimationType> ArmNext(const Shared<Animations>& thing, const AnimationTy
 
 void ShowEnd(const Animations& thing, const AnimationType& step) {
   if (step.AnimationClip.empty() || !thing.Animator) return;
+  const std::vector<Ref<Object>> gone = Gone(step);
+  thing.Animator->Play(step.AnimationClip, 1);
+  for (const Ref<Object>& object : gone) object->Activate(false);
+}
+
+std::vector<Ref<Object>> Gone(const AnimationType& step) {
   std::vector<Ref<Object>> gone;
   for (const Ref<Object>& object : step.InteractionState.objectsToHide)
     if (object && !object->IsSetActive()) gone.push_back(object);
-  thing.Animator->Play(step.AnimationClip, 1);
-  // Its clip may end with something in view that the step has hidden then, such as what the player could take.
-  for (const Ref<Object>& object : gone) object->Activate(false);
+  return gone;
 }
 
 Run Using(Ref<InventorySlot> slot) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <vector>
 
 #include "engine/Component.h"
 #include "level/story/Animations.h"
@@ -42,6 +43,8 @@ void Start(const Run& run);
 Shared<AnimationType> ArmNext(const Shared<Animations>& thing, const AnimationType& step);
 // The look at the end of a step that was taken before.
 void ShowEnd(const Animations& thing, const AnimationType& step);
+// What the step has hidden and nothing has shown since. A clip may end with it in view: it must stay hidden.
+std::vector<Ref<Object>> Gone(const AnimationType& step);
 
 }  // namespace Steps
 
