@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "completion/CongratulationPage.h"
 #include "engine/Animator.h"
@@ -42,20 +43,22 @@ void Hide(const Ref<engine::Text>& label) {
 }  // namespace
 
 // Whoever needed help in a level gets some of it back, once.
-void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
-  const int index = UtilityClass::GetCurrentLevelNumberFromCategory(Manager().gameData) - 1;
+void CongratulationPage::KeepCoins() {
+  const GameData& player = Manager().gameData;
+  const int index = UtilityClass::GetCurrentLevelNumberFromCategory(player) - 1;
   const LevelData& map = Manager().levelData;
-  if (Manager().gameData.CurrentLevelCategory == EnumLevelCategory::QM46 && map.QM46HintRewardGiven.IsIndex(index)) {
-    if (map.QM46HintRewardGiven[index]) {
-      bHasHintReward = false;
-      return;
-    }
-    constexpr int least = 5;
-    const float value = UtilityClass::GetHintRewardValue(index + 1, 0) * static_cast<float>(map.QM46HintSpent[index]);
-    coinReward = std::max(least, static_cast<int>(std::nearbyint(value)));  // halves go to the even neighbour
-    bHasHintReward = true;
-    Manager().KeepGoldOfLevel(coinReward);
-  }
+  if (player.CurrentLevelCategory != EnumLevelCategory::QM46 || !map.QM46HintRewardGiven.IsIndex(index) ||
+      map.QM46HintRewardGiven[index])
+    return;
+  constexpr int least = 5;
+  const float value = UtilityClass::GetHintRewardValue(index + 1, 0) * static_cast<float>(map.QM46HintSpent[index]);
+  Manager().KeepGoldOfLevel(std::max(least, static_cast<int>(std::nearbyint(value))));  // halves go to the even one
+}
+void CongratulationPage::CheckNeedToGiveLevelCompleteReward() {
+  KeepCoins();
+  const GameData& player = Manager().gameData;
+  coinReward = player.LevelOfGold == player.CurrentLevel ? player.GoldOfLevelWaits : 0;
+  bHasHintReward = coinReward > 0;
   if (CommonGoldCoinRewardText) CommonGoldCoinRewardText->Write(engine::ToText(coinReward));
 }
 
@@ -103,8 +106,7 @@ void CongratulationPage::Check(engine::Report& report) const {
 
 // They have waited since the level's end. The save that pays them ends that, too.
 int CongratulationPage::TakeCoins() {
-  Manager().gameData.GoldOfLevelWaits = 0;
-  return coinReward;
+  return std::exchange(Manager().gameData.GoldOfLevelWaits, 0);
 }
 void CongratulationPage::CollectGoldCoinReward() {
   Grant({.gold = TakeCoins()});

@@ -95,6 +95,7 @@ class CongratulationPage : public engine::Component {
   // Raises the best stars of the level that was just finished in so many seconds, and the player's total by as many as
   // are new.
   static int NoteStars(int seconds);
+  static void KeepCoins();  // those that the level pays: they wait until somebody collects them
   void UpdateUI();
   void GetPackedTimer();
   void NextLevel();

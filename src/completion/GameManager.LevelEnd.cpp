@@ -33,11 +33,12 @@ void GameManager::LoadCongratulationsPage(int id, float time) {
   const bool isSkipped = id == 1;
   UtilityClass::AnalyticsLevelEnd(Player().CurrentLevel);
   const int seconds = static_cast<int>(time);
-  // A level that was skipped has been played by nobody: its time is no record. The stars are there as soon as the time:
-  // the game may be closed before the next page can count them.
+  // A level that was skipped has been played by nobody: its time is no record. Stars and coins are there as soon as the
+  // time: the game may be closed before the next page can count them.
   if (!isSkipped) {
     NoteTime(seconds);
     CongratulationPage::NewStars = CongratulationPage::NoteStars(seconds);
+    CongratulationPage::KeepCoins();
   }
   if (!CurrentActiveChallenge::IsInChallenge) {
     DataManager::Instance->ResetFirstTaskShown(Player().CurrentLevel);

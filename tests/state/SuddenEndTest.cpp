@@ -1,6 +1,7 @@
 #include <sys/wait.h>
 
 #include "completion/CongratulationPage.h"
+#include "completion/GameManager.h"
 #include "tests/FileChanges.h"
 #include "tests/state/PlayerState.h"
 
@@ -70,4 +71,26 @@ TEST_F(SuddenEnd, NoStarIsMissing) {
     EXPECT_EQ(player.TotalStarCount, stars) << level;
   }
   EXPECT_GT(stars, 4);
+}
+
+// Between a level's last step and the page that shows what it pays.
+TEST_F(SuddenEnd, ACompletedLevelPaysItsHelp) {
+  const auto finish = [] { Object::Make("meta").Add<ZARN_QOX::GameManager>().LoadCongratulationsPage(0, 100); };
+  bool hasDied = true;
+  for (int change = 1; hasDied; ++change) {
+    SCOPED_TRACE(change);
+    player.GoldCoinCount = player.GoldOfLevelWaits = 0;
+    map.QM46HintSpent[0] = 60;
+    map.QM46HintRewardGiven[0] = false;
+    map.QM46LevelCompleted[0] = 0;
+    manager.SaveGameData();
+    manager.SaveLevelData();
+    hasDied = DiesAt(change, finish);
+    Start();
+    if (map.QM46LevelCompleted[0] == 0) {  // its end comes again
+      finish();
+      Start();
+    }
+    EXPECT_EQ(player.GoldCoinCount, 6);
+  }
 }
