@@ -90,3 +90,22 @@ TEST_F(Level915, ThePegWaitsForTheHandle) {
   });
   EXPECT_TRUE(tried);
 }
+
+TEST_F(Level915, WedgesWaitUntilTheHolesAreSeen) {
+  player.skips = true;
+  while (!game.IsActive("rooms/room1") || player.SlotOf("iron wedge").empty()) player.FollowHint();
+  game.Wait(1.5f);
+  for (const char* const view : {"panelFrame/border/close", "frame/border/close"}) {
+    if (!game.IsActive(view)) continue;
+    game.Click(view);
+    game.Wait(1);
+  }
+  ASSERT_TRUE(game.IsActive("lichen"));
+  game.Drag(player.SlotOf("iron wedge"), "aim61");
+  game.Wait(2);
+  EXPECT_FALSE(player.SlotOf("iron wedge").empty());
+  game.Click("lichen");
+  game.Wait(1.5f);
+  game.Reopen();
+  player.FollowHints();
+}

@@ -62,6 +62,12 @@ void LevelManager_915::CuttedWoodADD() {
   Clipplay->baseCutsceneManager->CurrentCount = 1;
   Clipplay->baseCutsceneManager->PlayDialogInTheCutscene(1);
 }
+void LevelManager_915::LichenRemoved() {
+  for (const int hole : {0, 1, 2}) {
+    CanDrag(16, hole);
+    CanText(16, hole);
+  }
+}
 void LevelManager_915::StoneCrushing() {
   if (!HolesHaveWedges()) return;
   Hide(Stoneimg);
@@ -107,6 +113,7 @@ void LevelManager_915::Replay() {
   if (Has("FirstTaskCompleted")) TaskDone(0, 1);
   if (Has("SecondTaskCompleted")) TaskDone(1);
   if (Has("WheelZoom") && BootIsEmpty()) ShutBoot();
+  if (Done(23, 0)) LichenRemoved();
   if (Has("AxeHeadRemove")) AxeHeadRemove();
   if (Has("JackyRemove")) JackyRemove();
   if (Has("CuttedWoodADD") && !Held(19)) Fly(19);

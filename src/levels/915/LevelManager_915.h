@@ -28,6 +28,7 @@ class LevelManager_915 : public LevelScript {
   void AxeHeadRemove() { UseUp(6); }
   void JackyRemove() { UseUp(17); }
   void CuttedWoodADD();
+  void LichenRemoved();  // before it, no wedge finds its hole
   void StoneCrushing();
   void WaterStatue();
   void WaterPond();
@@ -53,7 +54,7 @@ class LevelManager_915 : public LevelScript {
 
   FIELDS(baseCutsceneManager, Clipplay, WheelZoomButton, TrunkButton, Stoneimg, CarRopeimg, CarropeButton, Puzzleimg,
          puzzlecompimg, CarRope, DoorButton, Skip1, Skip2)
-  OPERATIONS(WheelZoom, AxeHeadRemove, JackyRemove, CuttedWoodADD, StoneCrushing, WaterStatue, WaterPond,
+  OPERATIONS(WheelZoom, AxeHeadRemove, JackyRemove, CuttedWoodADD, LichenRemoved, StoneCrushing, WaterStatue, WaterPond,
              WetPaperRemove, AxePreviousWork, PuzzleCompletion, BoxRemove, RopeOff, KeyDrag, RopeTieCar, PullingTree,
              TyreADD, RemoveNonPuncherTyre, PlankDrag, FrontGear, SecondTask, SecondTaskCompleted, CarRopeRemove,
              Door_Button, EndCutscene)
