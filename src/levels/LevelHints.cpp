@@ -77,8 +77,7 @@ void LevelHints::Group(int entry, std::initializer_list<int> members, bool close
 
 bool LevelHints::LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked) {
   if (!lock->IsAllCluesViewed) return false;
-  const bool isOver = next && next->IsCompleted;  // one that was opened in an earlier visit may not know it yet
-  if (!isOver && lock->CheckShowLock() && !(onlyWhileLocked && lock->IsCompleted) && lock->LockButton) {
+  if (lock->CheckShowLock() && !(onlyWhileLocked && lock->IsCompleted) && lock->LockButton) {
     IsShowingHint = true;
     DisplayHintAt(lock->LockButton->Owner().Position());
   } else {

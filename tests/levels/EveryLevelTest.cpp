@@ -68,3 +68,7 @@ TEST_P(EveryLevel, IsFinishedFromARecordWithImpossibleNumbers) {
   Save(visit.game, file, record);
   visit.player.FollowHints();
 }
+
+TEST_P(EveryLevel, IsFinishedByWhoeverAsksAtEachRiddleBeforeItsTime) {
+  player.FollowHints([this] { player.AskAtNextRiddle(); });
+}

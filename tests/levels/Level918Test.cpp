@@ -64,3 +64,28 @@ TEST_F(Level918, TheLoftLeadsBackToADancerWhoWaitsForHerTrain) {
   EXPECT_FALSE(holds("dancer"));
   player.FollowHints();
 }
+
+TEST_F(Level918, TheChestSendsWhoeverHasNotReadItsNumberToTheCalendar) {
+  const auto click = [this](const std::string& thing) {
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(1);
+  };
+  click("textPanel/page/close");
+  game.WaitUntil([this] { return !game.IsActive("phone"); });
+  click("rooms/room0/i0");
+  game.WaitUntil([this] { return !player.SlotOf("music box").empty(); });
+  click(player.SlotOf("music box"));
+  click("P0/crank");
+  click("P0/i1");
+  game.WaitUntil([this] { return !player.SlotOf("workshop key").empty(); });
+  click("panelFrame/border/close");
+  click("rooms/room0/T10");
+  game.Drag(player.SlotOf("workshop key"), "Z10/aim11");
+  click("rooms/room0/toWork");
+  click("rooms/room1/T2");
+  click("hintButton/press");
+  EXPECT_TRUE(game.IsActive("rooms/room0"));
+  click("rooms/room0/T0");
+  player.FollowHints();
+}

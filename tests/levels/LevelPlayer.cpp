@@ -1,6 +1,7 @@
 #include "tests/levels/LevelPlayer.h"
 
 #include <algorithm>
+#include <regex>
 
 #include "engine/Json.h"
 
@@ -186,6 +187,28 @@ void LevelPlayer::FollowHints(const std::function<void()>& afterStep) {
     if (afterStep) afterStep();
   }
   EXPECT_TRUE(HasEnded()) << "the hints lead nowhere";
+}
+
+void LevelPlayer::AskAtNextRiddle() {
+  Settle();
+  for (const char* close : {"frame/border/close", "panelFrame/border/close"})
+    while (!HasEnded() && game.IsActive(close)) {
+      ClickWhenThere(close);
+      Settle();
+    }
+  if (HasEnded()) return;
+  static const std::regex inCloseUp("closeUps/(room[0-9]+)/Z([0-9]+)/.*");
+  const engine::Json riddles = engine::Json::Parse(game.Read("MainContainerLevelManager.SolvingManagers"));
+  for (const engine::Json& riddle : riddles.items) {
+    if (!std::regex_match(riddle.Text(), inCloseUp)) continue;
+    const std::string opener = std::regex_replace(riddle.Text(), inCloseUp, "rooms/$1/T$2");
+    if (asked.contains(opener) || !game.IsActive(opener)) continue;
+    const Place there = game.Where(opener);
+    if (std::ranges::none_of(game.Touchable(), [&](Place place) { return (place - there).Length() < 40; })) continue;
+    asked.insert(opener);
+    game.Click(there);
+    return FollowHint();
+  }
 }
 
 // Anything but the settings and the coins: they lead out of the level, and to adverts.

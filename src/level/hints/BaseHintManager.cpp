@@ -116,6 +116,7 @@ void BaseHintManager::ShowHintInView(void (BaseHintManager::*pointAtClose)(), co
   const Hint next = GetHintClueObject(SelectedHint->NextHintID);
   if (!next && SelectedHint->IsCompleted) return (this->*pointAtClose)();  // nothing is left to do here
   if (!next || FollowsRedirect(next)) return;
+  if (next->IsCompleted) return ShowPopUpHint(next);  // it leads on, although its item may be used up
   if (const auto call = calls[static_cast<int>(next->HintType)]) (this->*call)(next);
 }
 void BaseHintManager::ShowZoomShotHint() {
@@ -133,8 +134,7 @@ void BaseHintManager::ShowInnerPanelHint() {
                   &H::InnerPanelHintTypeCustom});
 }
 void BaseHintManager::ShowItemHintInView(Hint next) {
-  // One that is done leads on, although its item may be used up.
-  if (next->IsCompleted || IsHeld(*next)) return ShowPopUpHint(next);
+  if (IsHeld(*next)) return ShowPopUpHint(next);
   ShowPopUpHint(next->RedirectHintID == -1 ? GetCurrentHintInOrder() : GetHintClueObject(next->RedirectHintID), true);
 }
 void BaseHintManager::ZoomShotHintTypeBG(Hint next) { ShowPopUpHint(next, true); }

@@ -84,7 +84,7 @@ void LevelManager_905::Sol2_Comnplete() {
   Mark("Sol2_Comnplete");
 }
 void LevelManager_905::Z22_drag_roller_in_writes() {
-  Lead(116, 42);
+  SelectHint(74);  // as if the keys had been clicked
   OpenZS(9);
 }
 void LevelManager_905::sol3_Clue_Seen() {

@@ -50,7 +50,7 @@ void HintManager_918::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_918::Base0Solvings(Hint next) {
-  if (!LockHint(Base0, next, true) && Room() == 0 && !Done(0)) Redirect(0);
+  if (!LockHint(Base0, next, true)) Redirect(0);
 }
 void HintManager_918::Base1Solvings(Hint next) {
   if (LockHint(Base1, next, true)) return;
