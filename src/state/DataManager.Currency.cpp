@@ -1,5 +1,7 @@
 #include "state/DataManager.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "state/BaseAudioManager.h"
 #include "state/UtilityClass.h"
@@ -10,6 +12,13 @@ using namespace UTF;
 namespace ZARN_QOX {
 
 namespace {
+
+// Other players send as much as they like. A purse leaves room for what is earned later: who earns more than a number
+// holds would have nothing.
+void Add(int& balance, int amount) {
+  constexpr long most = 1'000'000'000;
+  balance = static_cast<int>(std::min<long>(long{balance} + amount, std::max<long>(most, balance)));
+}
 
 // What only a level's own data manager charges for.
 bool IsFreeHere(DeductGoldCoinCountID action) {
@@ -67,7 +76,7 @@ bool DataManager::DeductCoin() {
 }
 
 void DataManager::AddGoldCoinCount(int addGoldCoin, int delayTime) {
-  gameData.GoldCoinCount += addGoldCoin;
+  Add(gameData.GoldCoinCount, addGoldCoin);
   SaveAndShow(delayTime);
 }
 void DataManager::AddStarEarnedCoinCount(int AddStarCount, int delayTime) {
@@ -76,7 +85,7 @@ void DataManager::AddStarEarnedCoinCount(int AddStarCount, int delayTime) {
   SaveAndShow(delayTime);
 }
 void DataManager::AddSilverCoinCount(int addSilverCoin, int delayTime) {
-  gameData.SilverCoinCount += addSilverCoin;
+  Add(gameData.SilverCoinCount, addSilverCoin);
   SaveAndShow(delayTime);
 }
 void DataManager::AddSilverKeyCount(int addSilverKey, int delayTime) {
@@ -96,7 +105,7 @@ void DataManager::AddVideoCount(int addVideo, int delayTime) {
   SaveAndShow(delayTime);
 }
 void DataManager::AddKeyCount(int addKey, int delayTime) {
-  gameData.KeyCount += addKey;
+  Add(gameData.KeyCount, addKey);
   SaveAndShow(delayTime);
 }
 void DataManager::AddTimerCount(int addTimer, int delayTime) {

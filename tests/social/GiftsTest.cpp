@@ -185,11 +185,11 @@ TEST_F(Gifts, LoseAndMakeNoCoinWhereverTheGameIsKilled) {
 
 // What comes from others is no reason to pay.
 TEST_F(Gifts, PayWhatIsAGiftAndFits) {
-  ChangePlayer(ben, [](ZARN_QOX::GameData& player) { player.KeyCount = 2147483600; });
+  ChangePlayer(ben, [](ZARN_QOX::GameData& player) { player.KeyCount = 100; });
   others.Give(ada_, ben_, -50);
   others.Give(ada_, ben_, 5, "Diamond");
   others.Give(ada_, ben_, 7, "Silver Coin");
-  others.Give(ada_, ben_, 1000, "Key");
+  others.Give(ada_, ben_, 2147483647, "Key");
   const int silver = Saved<ZARN_QOX::GameData>(ben, "GameData.json").SilverCoinCount;
   ben.WaitFor("gifts/list/all/gift[3]/take");  // at the start the game shows what has come
   ben.Picture("odd gifts");
@@ -199,7 +199,7 @@ TEST_F(Gifts, PayWhatIsAGiftAndFits) {
   const auto player = Saved<ZARN_QOX::GameData>(ben, "GameData.json");
   EXPECT_EQ(player.GoldCoinCount, 100);
   EXPECT_EQ(player.SilverCoinCount, silver + 7);
-  EXPECT_EQ(player.KeyCount, 2147483647);
+  EXPECT_EQ(player.KeyCount, 1'000'000'000) << "and there is room for the next one";
 }
 
 TEST_F(Gifts, SayWhatCannotBeGivenOrAskedFor) {

@@ -1,7 +1,6 @@
 #include "social/gifting/SharedItem.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "engine/Class.h"
 #include "rewards/StorePage.h"
@@ -16,16 +15,9 @@ namespace ZARN_QOX {
 
 namespace {
 
-// The amount comes from another player: what is no gift pays nothing, and a purse holds only so much.
-int Payable(const SharingData& gift, const Goods* goods) {
-  if (!goods) return 0;
-  const int balance = DataManager::Instance->gameData.*goods->balance;
-  return std::clamp(gift.value, 0, std::numeric_limits<int>::max() - std::max(balance, 0));
-}
-
 engine::Task<> Take(SharingData gift, Ref<StorePage> store) {
   const Goods* goods = Goods::Find(gift.type);
-  const int amount = Payable(gift, goods);
+  const int amount = goods ? std::max(gift.value, 0) : 0;  // what is no gift pays nothing
   const auto pay = [=] {
     if (amount <= 0) return;
     goods->add(*DataManager::Instance, amount);
