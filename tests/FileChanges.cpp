@@ -4,6 +4,7 @@
 #include <signal.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <atomic>
@@ -25,6 +26,17 @@ bool HoldsData(int file) {
 
 int FileChanges::Count() { return count; }
 void FileChanges::DieAt(int change) { last = change > 0 ? count + change : 0; }
+bool FileChanges::DiesAt(int change, const std::function<void()>& steps) {
+  const pid_t game = fork();
+  if (game == 0) {
+    DieAt(change);
+    steps();
+    _exit(0);
+  }
+  int status = 0;
+  waitpid(game, &status, 0);
+  return WIFSIGNALED(status);
+}
 
 // These stand before the system's functions of the same names, for libraries too. The sanitizer watches two of them.
 extern "C" {

@@ -5,8 +5,10 @@
 #include "engine/Loop.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
+#include "level/hud/TimerManager.h"
 #include "level/hunts/BaseHiddenGameHintManager.h"
 #include "level/hunts/HiddenGameManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
@@ -16,6 +18,7 @@
 #include "levels/901/HintManager_901.h"
 #include "platform/Services.h"
 #include "services/RewardedIntertitialAds.h"
+#include "tests/FileChanges.h"
 #include "tests/levels/Save901.h"
 #include "tests/state/PlayerState.h"
 
@@ -141,4 +144,31 @@ TEST_F(Replay901, WhatTheRecordLacksCanStillBeDone) {
   const auto& things = *Scenes::Find<QM_Common::AnimationManager>();
   EXPECT_TRUE(things.FindAnimations(7)->IsDone);
   EXPECT_FALSE(things.FindAnimations(6)->IsDone);
+}
+
+// Who is killed at the level's end comes there again: not as somebody who has played for a moment.
+TEST_F(Replay901, KeepsItsTimeUntilThePlayerHasIt) {
+  Open("");
+  auto& level = *Scenes::Find<QM_Common::BaseLevelManager>();
+  constexpr int seconds = 1500;
+  bool hasDied = true;
+  int noted = 0;
+  for (int change = 1; hasDied; ++change) {
+    player.CurrentLevel = 901;
+    player.AllCompletedLevels.Clear();
+    manager.SaveGameData();
+    level.TimerManager->Timer = seconds;
+    level.TimerManager->UpdateTimerData();
+    hasDied = FileChanges::DiesAt(change, [&] {
+      level.OnLevelCompleted.Raise();
+      engine::Loop::Frame(0.02);
+    });
+    Reload();
+    QM_Common::SaveManager::LoadTimerData(level.GetFolderName());
+    const auto& times = QM_Common::SaveManager::LevelTimerData.JSONLevelTimer;
+    const bool isNoted = !player.AllCompletedLevels.IsEmpty();
+    EXPECT_TRUE(isNoted || (!times.IsEmpty() && times[0].value >= seconds)) << change;
+    noted += isNoted;
+  }
+  EXPECT_GT(noted, 0);
 }

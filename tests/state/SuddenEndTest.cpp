@@ -1,5 +1,3 @@
-#include <sys/wait.h>
-
 #include "completion/CongratulationPage.h"
 #include "completion/GameManager.h"
 #include "tests/FileChanges.h"
@@ -9,21 +7,10 @@
 
 namespace {
 
+using FileChanges::DiesAt;
+
 class SuddenEnd : public PlayerState {
  protected:
-  // False when the steps write less often than that.
-  template <class Steps>
-  static bool DiesAt(int change, Steps steps) {
-    const pid_t game = fork();
-    if (game == 0) {
-      FileChanges::DieAt(change);
-      steps();
-      _exit(0);
-    }
-    int status = 0;
-    waitpid(game, &status, 0);
-    return WIFSIGNALED(status);
-  }
   void Start() {
     Reload();
     manager.CountStars();

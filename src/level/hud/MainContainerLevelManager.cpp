@@ -369,12 +369,15 @@ void MainContainerLevelManager::OnUIUpdate() {
   }
 }
 
+// The level is saved before what it pays, and forgets its time only when the player has it: a killed game may come to
+// this end again.
 void MainContainerLevelManager::EndLevel(int how) {
   const std::string folder = BaseLevelManager->GetFolderName(), level = BaseLevelManager->CurrentLevelName;
+  const TimerManager* timer = BaseLevelManager->TimerManager.Get();
+  SaveManager::WriteLevelData();
+  GameManager->LoadCongratulationsPage(how, timer ? static_cast<int>(timer->Timer) : 0);
   SaveManager::ResetLevelData(folder, level);
   if (how == 0) SaveManager::ResetLevelSilverManagerData(folder, level);
-  const TimerManager* timer = BaseLevelManager->TimerManager.Get();
-  GameManager->LoadCongratulationsPage(how, timer ? static_cast<int>(timer->Timer) : 0);
 }
 void MainContainerLevelManager::OnLevelCompleted() {
   if (std::exchange(hasEnded, true)) return;
