@@ -21,6 +21,7 @@ void EachField(Use use) {
   use(&GameData::levelCompleted);
   use(&GameData::ondayOfferPopUp);
   use(&GameData::savepromocode);
+  use(&GameData::PiggyBankFreeReward1);
   use(&GameData::bestTimeCompletions);
   use(&GameData::AllCompletedLevels);
   use(&GameData::miniLevelData);
@@ -62,6 +63,9 @@ void Take(const List<T>& from, List<T>& into) {
   else
     into = from;
 }
+void Take(const std::string& from, std::string& into) {
+  if (from.size() == into.size()) into = from;
+}
 void Take(const MiniGameLevelData& from, MiniGameLevelData& into) {
   EachMiniGame(into, [&](List<int>& levels, const engine::Member& game) {
     TakeWhatBothHave(*static_cast<const List<int>*>(game.In(&from)), levels);
@@ -82,6 +86,11 @@ bool HasAny(const MiniGameLevelData& data) { return HasAny(data.screwGameCount);
 
 void TakeBest(int from, int& into) { into = std::max(from, into); }
 void TakeBest(bool from, bool& into) { into = from || into; }
+// A mark for each gift that was taken: the stars are joined, so it would come again on each new device.
+void TakeBest(const std::string& from, std::string& into) {
+  for (size_t i = 0; i < std::min(from.size(), into.size()); ++i)
+    if (from[i] == '1') into[i] = '1';
+}
 void TakeBest(const BestTimeCompletion& from, BestTimeCompletion& into) {
   if (!from.initialCheck) return;
   if (!into.initialCheck)

@@ -168,6 +168,8 @@ TEST(CloudMerge, GivesBothSidesTheBestOfBoth) {
   other.SpinCount = 2;
   device.savepromocode = {"a", "b"};
   other.savepromocode = {"c", "b"};
+  device.PiggyBankFreeReward1 = "010000";
+  other.PiggyBankFreeReward1 = "100100";
   device.levelCompleted[3] = other.levelCompleted[5] = 3;
   device.bestTimeCompletions[0] = {true, 90, 120};
   other.bestTimeCompletions[0] = {true, 80, 80};
@@ -193,6 +195,7 @@ TEST(CloudMerge, GivesBothSidesTheBestOfBoth) {
   CloudMerge::Join(otherMap, map);
   EXPECT_EQ(device.GoldCoinCount + device.KeyCount + device.EarnedStarCount + device.SpinCount, 7 + 7 + 4 + 2);
   EXPECT_EQ(device.savepromocode, (List<std::string>{"a", "b", "c"}));
+  EXPECT_EQ(device.PiggyBankFreeReward1, "110100") << "each gift comes once";
   EXPECT_EQ(device.levelCompleted[3] + device.levelCompleted[5], 6);
   EXPECT_EQ(engine::ToText(device.bestTimeCompletions[0]),
             R"({"initialCheck":true,"bestTimeCompletion":80,"lastTimeCompletion":120})");
