@@ -23,13 +23,14 @@ std::string InCapitals(std::string_view text) {
   return capitals;
 }
 
+// None for what is no number. Empty pieces don't count.
 std::vector<std::optional<int>> Numbers(std::string_view text) {
   std::vector<std::optional<int>> numbers;
-  for (size_t begin = 0; begin <= text.size();) {
+  for (size_t begin = 0; begin < text.size();) {
     const size_t end = std::min(text.find(',', begin), text.size());
     int value = 0;
     const bool isNumber = engine::ReadWhole(engine::Trimmed(text.substr(begin, end - begin)), value);
-    numbers.push_back(isNumber ? std::optional(value) : std::nullopt);
+    if (end > begin) numbers.push_back(isNumber ? std::optional(value) : std::nullopt);
     begin = end + 1;
   }
   return numbers;
@@ -42,11 +43,10 @@ std::string CodeOf(std::string_view line) {
   return mark < 2 ? "" : InCapitals(line.substr(mark - 2, 2));
 }
 
-// What stands behind the first full stop after the code.
-std::vector<std::optional<int>> Arguments(std::string_view line, size_t codeEnd) {
-  const size_t stop = line.find('.', codeEnd);
-  return stop == none || stop + 1 == line.size() ? std::vector<std::optional<int>>()
-                                                 : Numbers(engine::Trimmed(line.substr(stop + 1)));
+// What stands behind the first full stop from there on.
+std::vector<std::optional<int>> Arguments(std::string_view line, size_t from) {
+  const size_t stop = line.find('.', from);
+  return Numbers(stop == none ? "" : line.substr(stop + 1));
 }
 
 void Read(BaseHintManager& hints, std::string_view line, HintClueObjects& hint) {
@@ -100,18 +100,6 @@ std::string OtherCodeOf(std::string_view line) {
   return mark < 2 ? "" : InCapitals(line.substr(mark - 2, 2));
 }
 
-// What stands behind the first full stop, without empty pieces.
-std::vector<std::optional<int>> OtherArguments(std::string_view line) {
-  const size_t stop = line.find('.');
-  std::vector<std::optional<int>> numbers;
-  for (size_t begin = stop; begin < line.size();) {
-    const size_t end = std::min(line.find(',', ++begin), line.size());
-    if (end > begin) numbers.push_back(Numbers(line.substr(begin, end - begin))[0]);
-    begin = end;
-  }
-  return numbers;
-}
-
 void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& lines, int number, HintClueObjects& hint) {
   static constexpr std::pair<std::string_view, HintType> types[] = {{"BG", HintType::BG},
                                                                     {"ZS", HintType::ZoomShot},
@@ -126,7 +114,7 @@ void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& line
   hint.HintType = type->second;
   if (const size_t place = InCapitals(line.substr(0, line.find(','))).find(code); place != none)
     hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
-  const auto arguments = OtherArguments(line);
+  const auto arguments = Arguments(line, 0);
   switch (hint.HintType) {
     case HintType::DirectCollect:
       hint.IsLast = hint.IsFreeHint = hint.IsClose = true;

@@ -63,6 +63,7 @@ TEST_F(HintText, SaysWhatAHintPointsAt) {
       {"Lock SG,2.9", "SG Lock SG_0 >2"},
       {"Box IN.2, 1", "IN Box IN_0 L@7>1"},
       {"Box IN,6.2,1", "IN Box IN_0 L@7>6"},
+      {"Box IN.2,,1,", "IN Box IN_0 L@7>1"},
       {"Box IN.2", "IN Box IN_0 L"},
       {"Box IN.2,1,1", "IN Box IN_0 L>11"},
       {"Box IN.9,1", "IN Box IN_0 L>1"},

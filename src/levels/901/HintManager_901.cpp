@@ -3,13 +3,10 @@
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
-#include "levels/HintText.h"
 
 COMPONENT(QM_Common::QM_Level_901::HintManager_901)
 
 namespace QM_Common::QM_Level_901 {
-
-void HintManager_901::HintInitialized() { CurrentHintID = ImportHints(*this, HintBox, CurrentHintID); }
 
 void HintManager_901::ShowBGHint() {
   Current();

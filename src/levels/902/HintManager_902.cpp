@@ -2,13 +2,10 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "levels/HintText.h"
 
 COMPONENT(QM_Common::QM_Level_::HintManager_902)
 
 namespace QM_Common::QM_Level_ {
-
-void HintManager_902::SetupAuto() { CurrentHintID = SetUpHints(*this, AllCodes, CurrentHintID); }
 
 // What comes before the thing that was looked at last.
 void HintManager_902::ShowZoomShotHint() {

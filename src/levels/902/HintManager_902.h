@@ -1,16 +1,11 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/CodedHints.h"
 
 namespace QM_Common::QM_Level_ {
 
-class HintManager_902 : public LevelHints {
+class HintManager_902 : public CodedHints {
  public:
   Ref<BaseNumberSolving> NS;
-  // For whoever writes the level
-  std::string AllCodes;
-  int CurrentHintID = 0;
-
-  void SetupAuto();
 
   void ShowZoomShotHint() override;
   void ZoomShotHintTypeSolving(Hint next) override;
@@ -18,7 +13,7 @@ class HintManager_902 : public LevelHints {
   void OnShowHintTypeSolving(Hint current) override;
   void OnObjectHintCompleted(Hint hint) override;
 
-  FIELDS(NS, AllCodes, CurrentHintID)
+  FIELDS(NS)
 
  private:
   void Solving1(Hint next);

@@ -3,13 +3,10 @@
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
 #include "level/puzzles/SolvingManager.h"
-#include "levels/HintText.h"
 
 COMPONENT(QM_Common::QM_Level_904::HintManager_904)
 
 namespace QM_Common::QM_Level_904 {
-
-void HintManager_904::SetupAuto() { CurrentHintID = SetUpHints(*this, AllCodes, CurrentHintID); }
 
 void HintManager_904::ZoomShotHintTypeSolving(Hint next) {
   if (next->SolvingHintID == 1)

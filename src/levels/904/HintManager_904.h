@@ -1,22 +1,17 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/CodedHints.h"
 
 namespace QM_Common::QM_Level_904 {
 
-class HintManager_904 : public LevelHints {
+class HintManager_904 : public CodedHints {
  public:
   Ref<SolvingManager> CS1, CS2;  // leaves, stones
-  // For whoever writes the level
-  std::string AllCodes;
-  int CurrentHintID = 0;
-
-  void SetupAuto();
 
   void ZoomShotHintTypeSolving(Hint next) override;
   void OnShowHintTypeSolving(Hint current) override;
   void OnObjectHintCompleted(Hint hint) override;
 
-  FIELDS(CS1, CS2, AllCodes, CurrentHintID)
+  FIELDS(CS1, CS2)
 
  private:
   void Solving2(Hint next);

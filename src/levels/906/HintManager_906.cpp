@@ -2,13 +2,10 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/SolvingManager.h"
-#include "levels/HintText.h"
 
 COMPONENT(QM_Common::QM_Level_906::HintManager_906)
 
 namespace QM_Common::QM_Level_906 {
-
-void HintManager_906::HintInitialized() { CurrentHintID = ImportHints(*this, HintBox, CurrentHintID); }
 
 // Press and frame stand take two things each, which lie behind other things in any order.
 void HintManager_906::ShowZoomShotHint() {

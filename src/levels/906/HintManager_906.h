@@ -1,22 +1,17 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/BoxedHints.h"
 
 namespace QM_Common::QM_Level_906 {
 
-class HintManager_906 : public LevelHints {
+class HintManager_906 : public BoxedHints {
  public:
   Ref<SolvingManager> PatternSolving, CustomNumSolving, ClickorderSolving;
-  // For whoever writes the level
-  std::string hintName = "Enter Hint Name below", HintBox;
-  int CurrentHintID = 0;
-
-  void HintInitialized();
 
   void ShowZoomShotHint() override;
   void OnShowHintTypeSolving(Hint current) override;
   void OnObjectHintCompleted(Hint hint) override;
 
-  FIELDS(PatternSolving, CustomNumSolving, ClickorderSolving, hintName, HintBox, CurrentHintID)
+  FIELDS(PatternSolving, CustomNumSolving, ClickorderSolving)
 };
 
 }  // namespace QM_Common::QM_Level_906

@@ -1,9 +1,9 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/CodedHints.h"
 
 namespace QM_Common::QM_Level_911 {
 
-class HintManager_911 : public LevelHints {
+class HintManager_911 : public CodedHints {
  public:
   Ref<SolvingManager> CS1, CS2, CS3;  // the hosts of parcels, keypad and clock
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/CodedHints.h"
 
 namespace QM_Common::QM_Level_914 {
 
-class HintManager_914 : public LevelHints {
+class HintManager_914 : public CodedHints {
  public:
   Ref<BaseNumberSolving> S1, S2, S3;  // rose, cherry, swallow
   Ref<SolvingManager> S4;             // post horn

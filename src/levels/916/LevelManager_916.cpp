@@ -38,13 +38,9 @@ void LevelManager_916::BG1_SolvingCompleted() {
 
 // Crystal cave: the number on the wall opens the chest with the second eye.
 
-void LevelManager_916::ReadWall() {
-  Base->ClueViewed(0);
-  CluesSeen(Base);
-}
 void LevelManager_916::BG2_ClueViewed() {
   Mark("BG2_ClueViewed");
-  ReadWall();
+  CluesSeen(Base);
 }
 void LevelManager_916::BG2_BaseCompleted() {
   SelectHint(46);
@@ -68,11 +64,6 @@ void LevelManager_916::PuzzleCompleted() {
   Play(6, 1);
 }
 
-void LevelManager_916::Task0() {
-  TaskDone(0);
-  TaskIndex(1);
-}
-
 void LevelManager_916::Replay() {
   if (Has("PresetShow")) Preset = true;
   if (Has("0")) Show(SH0);
@@ -83,7 +74,7 @@ void LevelManager_916::Replay() {
     CompleteHint(22);
     CanPlay(1, 0);
   }
-  if (Has("BG2_ClueViewed")) ReadWall();
+  if (Has("BG2_ClueViewed")) CluesSeen(Base);
   if (Has("Base")) {
     NextHint(46, 49);
     CompleteHint(48);

@@ -21,7 +21,7 @@ class LevelManager_916 : public LevelScript {
   void HG_Completed();
   void PuzzleCompleted();  // the star gate
   void ChangeSelectedHint(int Hint) { SelectHint(Hint); }
-  void Task0();
+  void Task0() { NextTask(0); }
   void Task() { TaskDone(1); }
   void LevelEnd() { Show(EndScene); }
 
@@ -34,7 +34,6 @@ class LevelManager_916 : public LevelScript {
  private:
   void Replay() override;
   void FirstVisit() override { PresetShow(); }
-  void ReadWall();
   void EmptyTrough();
 };
 

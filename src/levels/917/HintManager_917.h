@@ -1,11 +1,11 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/BoxedHints.h"
 
 namespace QM_Common::QM_Level_917 {
 
 class OrderSolvingManager;
 
-class HintManager_917 : public LevelHints {
+class HintManager_917 : public BoxedHints {
  public:
   Ref<OrderSolvingManager> Solving_1;  // the flags of the hoist
   Ref<BaseNumberSolving> Solving_2;    // the lock of the sail chest

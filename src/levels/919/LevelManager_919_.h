@@ -50,9 +50,9 @@ class LevelManager_919_ : public LevelScript {
          baseNumberSolving, BG1SolvingBlock, BG1SolvingPanel, BG2SolvingPanel, BG3SolvingPanel, BG4SolvingPanel,
          PuzzleButton, MapMove)
   OPERATIONS(ShowFirstTask, ADDscrewdriver, BG1SolvingClue, SolvingPanel, BG1SolvingComplete, FlapOpened,
-             PuzzlePieceDrag, PuzzleComplete, Task1Completed, KeyHeadRemove, KeyInvenprob1, KeyHintProb, BG2BookRemove, BG2SolvingPannel,
-             BG2PannelActive, BG2SolvingComplete, BG3Solvingclue, BG3Cluebool, BG3SolvingComplete, BG3DoorLockPick,
-             BG4SolvingPannel, BG4SolvingPannelProb, BG4SolvingComplete, Task2Completed)
+             PuzzlePieceDrag, PuzzleComplete, Task1Completed, KeyHeadRemove, KeyInvenprob1, KeyHintProb, BG2BookRemove,
+             BG2SolvingPannel, BG2PannelActive, BG2SolvingComplete, BG3Solvingclue, BG3Cluebool, BG3SolvingComplete,
+             BG3DoorLockPick, BG4SolvingPannel, BG4SolvingPannelProb, BG4SolvingComplete, Task2Completed)
 
  private:
   void Replay() override;

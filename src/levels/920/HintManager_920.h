@@ -1,9 +1,9 @@
 #pragma once
-#include "levels/LevelHints.h"
+#include "levels/CodedHints.h"
 
 namespace QM_Common::QM_Level_920 {
 
-class HintManager_920 : public LevelHints {
+class HintManager_920 : public CodedHints {
  public:
   void ShowZoomShotHint() override;
   void ShowBGHint() override;
