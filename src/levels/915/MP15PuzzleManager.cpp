@@ -35,6 +35,8 @@ void MP15PuzzleManager::Click(const Ref<Object>& clickObj) {
   ClickSound();
   if (clickIds.Count() == thingsPerTask) CompleteTask(isLeft ? Left() : Right());
 }
+// While the latch waits, nothing on the meadow may undo what was found.
+void MP15PuzzleManager::SetCanPlay(bool state) { CanPlay = state && winCount < tasksToWin; }
 void MP15PuzzleManager::ClickSound() { PlaySound(audios, 0); }
 
 void MP15PuzzleManager::Take(const Object& thing, int kind) {
@@ -60,6 +62,7 @@ void MP15PuzzleManager::CompleteTask(const Side& side) {
 }
 
 void MP15PuzzleManager::Finish() {
+  winCount = tasksToWin;
   CanPlay = false;
   animator->Trigger("play");
   CallLater(&MP15PuzzleManager::ShowFinish, finishSeconds);

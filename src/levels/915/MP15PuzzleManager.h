@@ -27,7 +27,7 @@ class MP15PuzzleManager : public Board {
   void Restart();
   void Skip();
   void PuzzleCompleted();
-  void SetCanPlay(bool state) { CanPlay = state; }
+  void SetCanPlay(bool state);
   void ClickSound();
 
   void OnCreated() override;

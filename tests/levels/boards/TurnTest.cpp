@@ -117,7 +117,11 @@ TEST(WeatherHouse, IsLeftByBothWhoGetWhatTheyLike) {
   game.Click("figures/canvas/again");
   game.Wait(3);
   EXPECT_FALSE(game.IsActive("meadow/latch")) << "for what has begun again";
-  SolveFigures(game);
+  for (int kind = 1; kind <= 8; ++kind) TakeAll(game, kind);
+  game.WaitFor("meadow/latch");
+  game.LookAt("figures/canvas/help", "hints/close");
+  take("5");  // nobody wants anything any more
+  game.Click("meadow/latch");
   game.Picture("solved");
   game.Wait(7);
   EXPECT_EQ(game.Story(), "PuzzleCompleted; solved; ");
