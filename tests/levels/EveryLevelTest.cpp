@@ -69,6 +69,6 @@ TEST_P(EveryLevel, IsFinishedFromARecordWithImpossibleNumbers) {
   visit.player.FollowHints();
 }
 
-TEST_P(EveryLevel, IsFinishedByWhoeverAsksAtEachRiddleBeforeItsTime) {
-  player.FollowHints([this] { player.AskAtNextRiddle(); });
+TEST_P(EveryLevel, IsFinishedByWhoeverLooksIntoEverythingAtOnce) {
+  player.FollowHints([this] { player.AskInNextCloseUp(); });
 }

@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
 
 #include <algorithm>
-#include <regex>
 
 #include "engine/Json.h"
 
@@ -21,9 +20,9 @@ void LevelPlayer::ClickWhenThere(const std::string& object) {
 
 // What lies over the level: talk, questions, pages
 bool LevelPlayer::Answer() {
-  for (const char* button : {"dialogue/strip/next", "dialogue/strip/close", "textPanel/page/close", "guide/page/close",
-                             "questions/hint/yes", "settings/close", "store/close", "solvingHints/close",
-                             "hub-coins/hint/yes", "pause/frame/close", "shop/close"})
+  for (const char* button :
+       {"dialogue/strip/next", "dialogue/strip/close", "textPanel/page/close", "guide/page/close", "questions/hint/yes",
+        "settings/close", "store/close", "solvingHints/close", "hub-coins/hint/yes", "pause/frame/close", "shop/close"})
     if (game.IsActive(button)) {
       ClickWhenThere(button);
       return true;
@@ -189,23 +188,24 @@ void LevelPlayer::FollowHints(const std::function<void()>& afterStep) {
   EXPECT_TRUE(HasEnded()) << "the hints lead nowhere";
 }
 
-void LevelPlayer::AskAtNextRiddle() {
+void LevelPlayer::AskInNextCloseUp() {
   Settle();
   for (const char* close : {"frame/border/close", "panelFrame/border/close"})
     while (!HasEnded() && game.IsActive(close)) {
-      ClickWhenThere(close);
+      if (!PlaysFullScreen()) ClickWhenThere(close);
       Settle();
     }
   if (HasEnded()) return;
-  static const std::regex inCloseUp("closeUps/(room[0-9]+)/Z([0-9]+)/.*");
-  const engine::Json riddles = engine::Json::Parse(game.Read("MainContainerLevelManager.SolvingManagers"));
-  for (const engine::Json& riddle : riddles.items) {
-    if (!std::regex_match(riddle.Text(), inCloseUp)) continue;
-    const std::string opener = std::regex_replace(riddle.Text(), inCloseUp, "rooms/$1/T$2");
-    if (asked.contains(opener) || !game.IsActive(opener)) continue;
+  const std::string list = "ZoomShotManager.ZoomShots";
+  if (openers.empty())
+    for (size_t i = 0, count = engine::Json::Parse(game.Read(list)).items.size(); i < count; ++i)
+      openers.push_back(game.Read(list + "[" + std::to_string(i) + "].TriggerButton"));
+  const std::vector<Place> places = game.Touchable();
+  for (std::string& opener : openers) {
+    if (opener.empty() || !game.IsActive(opener)) continue;
     const Place there = game.Where(opener);
-    if (std::ranges::none_of(game.Touchable(), [&](Place place) { return (place - there).Length() < 40; })) continue;
-    asked.insert(opener);
+    if (std::ranges::none_of(places, [&](Place place) { return (place - there).Length() < 40; })) continue;
+    opener.clear();
     game.Click(there);
     return FollowHint();
   }

@@ -2,8 +2,8 @@
 #include <functional>
 #include <map>
 #include <random>
-#include <set>
 #include <string>
+#include <vector>
 
 #include "tests/Player.h"
 
@@ -22,8 +22,8 @@ class LevelPlayer {
   void FollowHint();
   // To the level's end. Something may happen after each step that brought the level further.
   void FollowHints(const std::function<void()>& afterStep = {});
-  // Opens a riddle as soon as it can be seen, whatever it still lacks, and does what the hint button shows there.
-  void AskAtNextRiddle();
+  // Opens a close-up as soon as it can be seen, whatever it still lacks, and does what the hint button shows there.
+  void AskInNextCloseUp();
   void Wander(int touches);  // by chance
   // To the level's end, through a game that is killed again and again, wherever it is then.
   void FollowHintsThroughKills();
@@ -49,5 +49,5 @@ class LevelPlayer {
 
   Player& game;
   std::mt19937 random;
-  std::set<std::string> asked;  // openers of riddles
+  std::vector<std::string> openers;  // of close-ups; empty once it has asked there
 };
