@@ -181,7 +181,9 @@ int main() {
     }
     solutions.push_back(solution);
     const std::string name = "level" + std::to_string(solutions.size()), comma = solutions.size() > 1 ? ", " : "";
-    moves += comma + std::to_string(plan.turns + static_cast<size_t>(plan.spare));
+    // In the first boxes newcomers find out what each button does.
+    const size_t tries = solutions.size() <= 4 ? 4 : 0;
+    moves += comma + std::to_string(plan.turns + static_cast<size_t>(plan.spare) + tries);
     names += comma + '"' + name + '"';
     boxes += (solutions.size() > 1 ? ",\n" : "\n") + std::string("    { \"part\": \"minigames/p2/box") +
              std::to_string(plan.side) + "\", \"name\": \"" + name +

@@ -16,7 +16,8 @@ struct Plan {
   std::string colors;
   int least, most;  // shots
 };
-const Plan plans[] = {{3, "516", 12, 14},   {4, "257", 13, 16},  {4, "063", 15, 18},  {5, "175", 17, 20},
+// Two colours at first: whatever is shot aside soon meets its like.
+const Plan plans[] = {{3, "16", 5, 9},      {4, "257", 13, 16},  {4, "063", 15, 18},  {5, "175", 17, 20},
                       {5, "3652", 19, 23},  {6, "7154", 21, 26}, {6, "0576", 24, 29}, {7, "2635", 27, 32},
                       {7, "15732", 30, 36}, {8, "65071", 33, 40}};
 
@@ -105,8 +106,10 @@ int main() {
       if (play.shots < plan.least) continue;
       const int enough = EnoughFor(0.9f - 0.04f * static_cast<float>(level), sky, balls, 2 * play.shots, chance);
       if (enough == 0) continue;
+      // Newcomers learn to aim on the first skies.
+      const int patience = std::max(13, 26 - 4 * static_cast<int>(level));
       json += std::string(level ? ",\n" : "") +
-              "  { \"maxBall\": " + std::to_string(std::max(enough, play.shots * 13 / 10)) + ", \"balls\": \"" + balls +
+              "  { \"maxBall\": " + std::to_string(std::max(enough, play.shots * patience / 10)) + ", \"balls\": \"" + balls +
               "\", \"rows\": [";
       for (const std::string& row : rows) json += (&row == &rows[0] ? "\n    \"" : ",\n    \"") + row + "\"";
       json += "] }";

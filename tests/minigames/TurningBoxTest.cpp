@@ -28,18 +28,18 @@ TEST(TurningBox, FollowsTheFinger) {
   const MiniGame::Spot middle(engine::Vector2{640, 360}), left(engine::Vector2{520, 330}),
       right(engine::Vector2{760, 390}), table(engine::Vector2{640, 120});
   game.Click(table);
-  EXPECT_EQ(MovesLeft(game), "6");
+  EXPECT_EQ(MovesLeft(game), "10");
   game.Win("board", {{right, left}, {left, right}});            // RL
   game.Win("board", {{middle}, {left, right}});                 // OL: seen from behind, it still follows
   game.Win("board", {{middle}, {right, left}, {right, left}});  // ORR
   game.Click(middle);
   game.Click(middle);  // it is still turning
-  EXPECT_EQ(MovesLeft(game), "6");
+  EXPECT_EQ(MovesLeft(game), "10");
 }
 
 TEST(TurningBox, GoesOnWithMoreMovesAfterTheLast) {
   MiniGame game(2);
-  game.Play("board", Turns("OOOOOO"));
+  game.Play("board", Turns("OOOOOOOOOO"));
   EXPECT_EQ(MovesLeft(game), "0");
   game.WaitFor("noMoves/paper/more");
   game.Picture("no-moves");
@@ -61,7 +61,7 @@ TEST(TurningBox, PaysLessForEachNewBeginning) {
   game.Click("frame/right/again");
   game.Win("board", Turns("RL"));
   EXPECT_EQ(Stars(game), "8");
-  game.Play("board", Turns("OOOOOO"));
+  game.Play("board", Turns("OOOOOOOOOO"));
   game.WaitFor("noMoves/paper/again");
   game.Click("noMoves/paper/again");
   for (int i = 0; i < 2; ++i) game.Click("frame/right/again");

@@ -22,10 +22,9 @@ void Cannon::throwBall() {
 
 engine::Routine Cannon::CountDown(float deley) {
   const Ref<engine::Text>& label = manager->mainManager->timerText;
-  if (!Balls.IsIndex(BallIndex)) {
-    Write(label, "");
-    co_return;
-  }
+  const bool moreCome = Balls.IsIndex(BallIndex);
+  label->Owner().Parent()->Activate(moreCome);
+  if (!moreCome) co_return;
   for (float left = deley - 1; left > 0; --left) {
     Write(label, engine::CeilToInt(left));
     co_await engine::Seconds(1);
