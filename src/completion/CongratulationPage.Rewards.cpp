@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 #include "completion/CongratulationPage.h"
 #include "engine/Animator.h"
@@ -106,7 +105,8 @@ void CongratulationPage::Check(engine::Report& report) const {
 
 // They have waited since the level's end. The save that pays them ends that, too.
 int CongratulationPage::TakeCoins() {
-  return std::exchange(Manager().gameData.GoldOfLevelWaits, 0);
+  Manager().gameData.GoldOfLevelWaits = 0;
+  return coinReward;
 }
 void CongratulationPage::CollectGoldCoinReward() {
   Grant({.gold = TakeCoins()});
