@@ -111,3 +111,20 @@ TEST_F(Level919, NoTileReachesTheStoveThroughItsClosedFlap) {
   game.Wait(1);
   EXPECT_TRUE(player.SlotOf("white tile").empty());
 }
+
+TEST_F(Level919, TheCasketKeepsItsBoughtNumber) {
+  player.skips = true;
+  while (!game.IsActive("closeUps/room2/Z16")) player.FollowHint();
+  game.WaitUntil([this] { return !game.IsActive("screenBlocker"); });
+  game.Wait(1);
+  game.Click("hintButton/press");
+  game.WaitFor("solvingHints/close");
+  game.Click("solvingHints/close");
+  EXPECT_TRUE(game.IsActive("baseNumberSolving/hint"));
+  game.Reopen();
+  game.WaitFor("rooms/room2/T16");
+  game.Click("rooms/room2/T16");
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("baseNumberSolving/hint"));
+  game.Picture("number");
+}

@@ -92,6 +92,7 @@ void HintManager_919::OnShowHintTypeSolving(Hint current) {
   const int id = current->SolvingHintID;
   if (id < 0 || id >= static_cast<int>(std::size(riddles))) return LevelHints::OnShowHintTypeSolving(current);
   BaseLevelManager->AddCustomStringToSaveData("BG" + std::to_string(id + 1) + "_SideSolving");
+  if (riddles[id] == &BG3_SolvingManager) BG3_NumberSolving->ShowSideHintClue();
   (*riddles[id])->ShowSolvingPaidHint();
 }
 

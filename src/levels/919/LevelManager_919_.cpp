@@ -157,7 +157,7 @@ void LevelManager_919_::Replay() {
   }
   if (Has("BG1_SideSolving")) BG1_SolvingManager->ShowSolvingSideHint();
   if (Has("BG2_SideSolving")) BG2_SolvingManager->ShowSolvingSideHint();
-  if (Has("BG3_SideSolving")) BG3_SolvingManager->ShowSolvingSideHint();
+  if (Has("BG3_SideSolving")) baseNumberSolving->ShowSideHintClue();
   if (Has("BG4_SideSolving")) BG4_SolvingMnager->ShowSolvingSideHint();
   if (Has("BG3SolvingComplete")) {
     CompleteHint(48);
