@@ -42,7 +42,7 @@ TEST(MiniGameResults, LightTheWindowsOfWonLevelsAndEndTheVisit) {
 TEST(MiniGameResults, CountFromTheBeginningOfTheLastTry) {
   MiniGame game(2);
   game.Wait(320);
-  game.Play("board", MiniGame::Moves(6, {"turns/over"}));
+  game.Play("board", MiniGame::Moves(10, {"turns/over"}));
   game.WaitFor("noMoves/paper/again");
   game.Click("noMoves/paper/again");
   game.Win("board", {{"turns/right"}, {"turns/left"}});
