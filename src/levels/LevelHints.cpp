@@ -86,6 +86,16 @@ bool LevelHints::LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool on
   return true;
 }
 
+bool LevelHints::RiddleHint(const Ref<SolvingManager>& riddle, Hint next) {
+  if (riddle->CanShowSolvingCanvas) ShowPopUpHint(next);
+  return riddle->CanShowSolvingCanvas;
+}
+
+void LevelHints::Solution(const Ref<SolvingManager>& riddle, const std::string& marker) {
+  riddle->ShowSolvingPaidHint();
+  BaseLevelManager->AddCustomStringToSaveData(marker);
+}
+
 void LevelHints::SideHint(int panel, const std::string& marker) {
   if (BaseLevelManager->SolvingHintPanelManager) BaseLevelManager->SolvingHintPanelManager->ShowSolvingHints(panel);
   BaseLevelManager->AddCustomStringToSaveData(marker);

@@ -7,6 +7,7 @@
 namespace QM_Common {
 
 class BaseNumberSolving;
+class SolvingManager;
 
 // The hints of a level with riddles of its own, in a few words. Hints are named by their ids.
 class LevelHints : public NewBaseHintManager {
@@ -45,6 +46,10 @@ class LevelHints : public NewBaseHintManager {
   // False while clues are missing. Else it points at the lock's button when the wheels are right, and shows the code
   // when they are not.
   bool LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked = false);
+  // False while the riddle still lacks something.
+  bool RiddleHint(const Ref<SolvingManager>& riddle, Hint next);
+  // Opens the solution of a riddle. The marker keeps it beside the riddle from then on.
+  void Solution(const Ref<SolvingManager>& riddle, const std::string& marker);
   // Shows how a riddle is solved, and what helps with it from then on: of a host or of a lock.
   template <class Riddle>
   void SideHint(Riddle& riddle, int panel, const std::string& marker) {

@@ -1,7 +1,6 @@
 #include "levels/904/HintManager_904.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/SolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_904::HintManager_904)
@@ -25,19 +24,13 @@ void HintManager_904::Solving2(Hint next) {
 void HintManager_904::OnShowHintTypeSolving(Hint current) {
   switch (current->SolvingHintID) {
     case 0:
-      return ShowHelp(CS1, "CS1");
+      return Solution(CS1, "CS1");
     case 1:
-      return ShowHelp(CS2, "CS2");
+      return Solution(CS2, "CS2");
     default:
       LevelHints::OnShowHintTypeSolving(current);
   }
 }
-void HintManager_904::ShowHelp(const Ref<SolvingManager>& riddle, const char* marker) {
-  riddle->ShowSolvingPaidHint();
-  riddle->ShowSolvingSideHint();
-  BaseLevelManager->AddCustomStringToSaveData(marker);
-}
-
 void HintManager_904::OnObjectHintCompleted(Hint hint) {
   if (hint->UniqueID == 22 || hint->UniqueID == 23) Group(20, {22, 23}, true);
 }

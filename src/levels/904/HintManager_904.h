@@ -15,7 +15,6 @@ class HintManager_904 : public CodedHints {
 
  private:
   void Solving2(Hint next);
-  void ShowHelp(const Ref<SolvingManager>& riddle, const char* marker);
 };
 
 }  // namespace QM_Common::QM_Level_904

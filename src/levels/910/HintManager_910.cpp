@@ -4,7 +4,6 @@
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/puzzles/SolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_910::HintManager_910)
 
@@ -35,10 +34,7 @@ void HintManager_910::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_910::BG1_numSolving(Hint next) {
-  if (SolvingManager_1->CanShowSolvingCanvas)
-    ShowPopUpHint(next);
-  else
-    TakeFirst({{0, 0, Redirected}, {4, 4}, {7, 7}});
+  if (!RiddleHint(SolvingManager_1, next)) TakeFirst({{0, 0, Redirected}, {4, 4}, {7, 7}});
 }
 void HintManager_910::BG2_numSolving(Hint next) {
   if (!LockHint(baseNumberSolving_2, next))
@@ -48,8 +44,7 @@ void HintManager_910::BG2_numSolving(Hint next) {
 void HintManager_910::OnShowHintTypeSolving(Hint current) {
   switch (current->SolvingHintID) {
     case 0:
-      BaseLevelManager->AddCustomStringToSaveData("solvinghintViewed");
-      return SolvingManager_1->ShowSolvingPaidHint();
+      return Solution(SolvingManager_1, "solvinghintViewed");
     case 1:
       return SideHint(baseNumberSolving_2, 1, "numbersolvHintViewed");
     default:

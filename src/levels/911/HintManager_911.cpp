@@ -1,8 +1,6 @@
 #include "levels/911/HintManager_911.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
-#include "level/puzzles/SolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_911::HintManager_911)
 
@@ -92,9 +90,7 @@ void HintManager_911::OnShowHintTypeSolving(Hint current) {
   const Ref<SolvingManager> riddles[] = {CS1, CS2, CS3};
   const int riddle = current->SolvingHintID;
   if (riddle < 0 || riddle >= 3) return LevelHints::OnShowHintTypeSolving(current);
-  riddles[riddle]->ShowSolvingPaidHint();
-  riddles[riddle]->ShowSolvingSideHint();
-  BaseLevelManager->AddCustomStringToSaveData("CS" + std::to_string(riddle + 1));
+  Solution(riddles[riddle], "CS" + std::to_string(riddle + 1));
 }
 
 void HintManager_911::OnObjectHintCompleted(Hint hint) {

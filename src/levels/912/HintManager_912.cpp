@@ -1,9 +1,7 @@
 #include "levels/912/HintManager_912.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/puzzles/SolvingManager.h"
 #include "levels/912/LevelManager_912.h"
 
 COMPONENT(QM_Common::QM_Level_912::HintManager_912)
@@ -57,10 +55,7 @@ void HintManager_912::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_912::ScrollSolving(Hint next) {
-  if (solvingManager->CanShowSolvingCanvas)
-    ShowPopUpHint(next);
-  else
-    TakeFirst({{41, 40, Redirected}, {48, 48, Redirected}});
+  if (!RiddleHint(solvingManager, next)) TakeFirst({{41, 40, Redirected}, {48, 48, Redirected}});
 }
 void HintManager_912::Base0Solvings(Hint next) {
   if (!LockHint(Base0, next, true)) TakeFirst({{58, 57, Redirected}, {70, 69, Redirected}});
@@ -69,8 +64,7 @@ void HintManager_912::Base0Solvings(Hint next) {
 void HintManager_912::OnShowHintTypeSolving(Hint current) {
   switch (current->SolvingHintID) {
     case 0:
-      solvingManager->ShowSolvingPaidHint();
-      return BaseLevelManager->AddCustomStringToSaveData("0");
+      return Solution(solvingManager, "0");
     case 1:
       return SideHint(Base0, 1, "1");
     default:

@@ -1,9 +1,7 @@
 #include "levels/914/HintManager_914.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/puzzles/SolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_914::HintManager_914)
 
@@ -55,10 +53,7 @@ void HintManager_914::OnShowHintTypeSolving(Hint current) {
     case 2:
       return SideHint(S3, 2, "S3");
     case 3:
-      S4->ShowSolvingPaidHint();
-      S4->ShowSolvingSideHint();
-      BaseLevelManager->AddCustomStringToSaveData("S4");
-      return;
+      return Solution(S4, "S4");
     default:
       return LevelHints::OnShowHintTypeSolving(current);
   }

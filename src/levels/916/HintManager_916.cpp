@@ -1,10 +1,7 @@
 #include "levels/916/HintManager_916.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/puzzles/SolvingHintPanelManager.h"
-#include "level/puzzles/SolvingManager.h"
 #include "levels/916/LevelManager_916.h"
 
 COMPONENT(QM_Common::QM_Level_916::HintManager_916)
@@ -33,10 +30,7 @@ void HintManager_916::ZoomShotHintTypeSolving(Hint next) {
 }
 // The signs lie in the dark: whoever wants them needs a lamp first.
 void HintManager_916::ScrollSolving(Hint next) {
-  if (solvingManager->CanShowSolvingCanvas)
-    ShowPopUpHint(next);
-  else
-    RedirectFirst({0, 9, 12, 3, 15, 18});
+  if (!RiddleHint(solvingManager, next)) RedirectFirst({0, 9, 12, 3, 15, 18});
 }
 void HintManager_916::Base0Solvings(Hint next) {
   if (LockHint(Base0, next, true)) return;
@@ -51,8 +45,7 @@ void HintManager_916::Base0Solvings(Hint next) {
 void HintManager_916::OnShowHintTypeSolving(Hint current) {
   switch (current->SolvingHintID) {
     case 0:
-      solvingManager->ShowSolvingPaidHint();
-      return BaseLevelManager->AddCustomStringToSaveData("0");
+      return Solution(solvingManager, "0");
     case 1:
       return SideHint(Base0, 1, "1");
     default:

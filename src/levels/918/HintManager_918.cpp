@@ -1,10 +1,7 @@
 #include "levels/918/HintManager_918.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/puzzles/SolvingHintPanelManager.h"
-#include "level/puzzles/SolvingManager.h"
 #include "levels/918/LevelManager_918.h"
 
 COMPONENT(QM_Common::QM_Level_918::HintManager_918)
@@ -66,8 +63,7 @@ void HintManager_918::OnShowHintTypeSolving(Hint current) {
     case 1:
       return SideHint(Base1, 1, "1");
     case 2:
-      solvingManager->ShowSolvingPaidHint();
-      return BaseLevelManager->AddCustomStringToSaveData("2");
+      return Solution(solvingManager, "2");
     default:
       return LevelHints::OnShowHintTypeSolving(current);
   }

@@ -4,7 +4,6 @@
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
-#include "level/puzzles/SolvingManager.h"
 #include "levels/919/LevelManager_919_.h"
 
 COMPONENT(QM_Common::QM_Level_919::HintManager_919)
@@ -91,9 +90,8 @@ void HintManager_919::OnShowHintTypeSolving(Hint current) {
                                           &BG4_SolvingManager};
   const int id = current->SolvingHintID;
   if (id < 0 || id >= static_cast<int>(std::size(riddles))) return LevelHints::OnShowHintTypeSolving(current);
-  BaseLevelManager->AddCustomStringToSaveData("BG" + std::to_string(id + 1) + "_SideSolving");
   if (riddles[id] == &BG3_SolvingManager) BG3_NumberSolving->ShowSideHintClue();
-  (*riddles[id])->ShowSolvingPaidHint();
+  Solution(*riddles[id], "BG" + std::to_string(id + 1) + "_SideSolving");
 }
 
 }  // namespace QM_Common::QM_Level_919
