@@ -12,7 +12,7 @@ class LastScene : public engine::Component {
  public:
   Ref<BaseCutsceneManager> baseCutsceneManager;
 
-  void PlayDialog(int id);
+  virtual void PlayDialog(int id);
   void IntroSkip();  // ends what is being said
   void EndInvoke();
 

@@ -1,7 +1,6 @@
 #include "levels/912/Cutscene.h"
 
 #include "engine/Class.h"
-#include "level/BaseLevelManager.h"
 #include "level/SceneParts.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "levels/912/LevelManager_912.h"
@@ -11,13 +10,9 @@ COMPONENT(QM_Common::QM_Level_912::Cutscene)
 namespace QM_Common::QM_Level_912 {
 
 void Cutscene::PlayDialog(int id) {
-  baseCutsceneManager->PlayDialogInTheCutsceneNew(id);
+  LastScene::PlayDialog(id);
   SetShown(baseCutsceneManager->SkipButton, true);
 }
-void Cutscene::IntroSkip() {
-  levelManager->BaseLevelManager->AddCustomStringToSaveData("IntroSceneOff");
-  baseCutsceneManager->SkipDialogIntheConversation();
-}
-void Cutscene::EndInvoke() { levelManager->LevelCompleted(); }
+LevelScript& Cutscene::Script() const { return *levelManager; }
 
 }  // namespace QM_Common::QM_Level_912

@@ -1,25 +1,23 @@
 #pragma once
-#include "engine/Component.h"
-#include "level/Names.h"
+#include "levels/LastScene.h"
 
 namespace QM_Common::QM_Level_912 {
 
 class LevelManager_912;
 
-// Stands beside the animator that plays Klara's last sky.
-class Cutscene : public engine::Component {
+// Klara's last sky.
+class Cutscene : public LastScene {
  public:
   static constexpr bool onlyFullName = true;
 
-  Ref<BaseCutsceneManager> baseCutsceneManager;
   Ref<LevelManager_912> levelManager;
 
-  void PlayDialog(int id);
-  void IntroSkip();
-  void EndInvoke();
+  void PlayDialog(int id) override;
 
-  FIELDS(baseCutsceneManager, levelManager)
-  OPERATIONS(PlayDialog, IntroSkip, EndInvoke)
+  FIELDS(levelManager)
+
+ private:
+  LevelScript& Script() const override;
 };
 
 }  // namespace QM_Common::QM_Level_912
