@@ -72,6 +72,14 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   ben.Release(0), ben.Release(1);
   ben.WaitUntil([&] { return !ben.IsActive("challenge-result/victory"); });
   ben.Picture("won");
+  const int keys = Saved<ZARN_QOX::GameData>(ben, "GameData.json").KeyCount;
+  Press("ways/pay/claim");
+  ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == std::to_string(keys + 1); });
+  EXPECT_FALSE(ben.IsActive("ways/pay/claim"));
+  Press("ways/pay/double");
+  Press("advert/collect");
+  ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == std::to_string(keys + 3); });
+  ben.Picture("paid");
   ben.Set("screen", true);
   Press("challenge-result/ways/share");
   ben.WaitFor("share/close");
