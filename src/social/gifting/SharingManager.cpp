@@ -20,9 +20,10 @@ namespace {
 
 // Gifts and requests lie in collections of one layout.
 struct Kind {
-  const char *name, *singular, *idName;
+  const char *name, *singular, *idName, *counted;
 };
-constexpr Kind shares{"Sharing", "sharing", "SharingID"}, requests{"Requests", "request", "RequestID"};
+constexpr Kind shares{"Sharing", "sharing", "SharingID", "shares"},
+    requests{"Requests", "request", "RequestID", "request"};
 
 std::string Collection(const Kind& kind, const std::string& receiver) {
   return "QMPlayers/" + receiver + "/" + kind.name;
@@ -67,10 +68,13 @@ engine::Task<> Remove(Kind kind, std::string receiver, std::string id) {
 std::shared_ptr<Documents::Listening> Count(Kind kind, const Ref<engine::Component>& owner, const std::string& receiver,
                                             SharingManager::Counted callback) {
   OpenSteps::DoAll();
-  return Documents::Listen(owner.Get(), Collection(kind, receiver), "",
-                           [collection = Collection(kind, receiver), callback = std::move(callback)](const auto& all) {
-                             callback(OpenSteps::CountOpen(collection, all));
-                           });
+  return Documents::Listen(
+      owner.Get(), Collection(kind, receiver), "",
+      [kind, collection = Collection(kind, receiver), callback = std::move(callback)](const auto& all) {
+        const int count = OpenSteps::CountOpen(collection, all);
+        Info("Real-time " + std::string(kind.counted) + " count updated: " + engine::ToText(count));
+        callback(count);
+      });
 }
 
 }  // namespace

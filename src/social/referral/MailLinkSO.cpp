@@ -10,8 +10,8 @@ COMPONENT(ZARN_QOX::MailLinkSO)
 namespace ZARN_QOX {
 
 std::string MailLinkSO::myMess() {
-  return "Hello QOX,\n\nGame: Canvora Vanished\nFor Version: 1." + engine::ToText(platform::Device::VersionCode()) +
-         "\nWrite Your Issue : \nFor Level: \nComment : ";
+  return std::string("Hello QOX,\n\nGame: ") + GameName + "\nFor Version: 1." +
+         engine::ToText(platform::Device::VersionCode()) + "\n\nWrite Your Issue : \nFor Level: \nComment : ";
 }
 
 MailLinkSO::MailLinkSO() : mailTo(SupportMail::AddressOf(subj, myMess())) {}
