@@ -2,6 +2,8 @@
 
 #include <numbers>
 
+#include "minigames/Reached.h"
+
 namespace QM_Common::Shooters {
 
 using engine::Vector2;
@@ -37,21 +39,6 @@ bool Flight::Go(float way, const Room& room, const std::vector<Vector2>& hanging
   return false;
 }
 
-// Whatever can be reached from the first ones, from neighbour to neighbour.
-template <class Joins>
-std::vector<bool> Sky::Joined(std::vector<int> first, Joins joins) const {
-  constexpr float reach = 0.7f;  // between the middles of neighbours
-  std::vector<bool> isFound(places.size());
-  for (const int ball : first) isFound[ball] = true;
-  for (size_t next = 0; next < first.size(); ++next)
-    for (size_t ball = 0; ball < places.size(); ++ball)
-      if (!isFound[ball] && joins(ball) && (places[ball] - places[first[next]]).Length() < reach) {
-        isFound[ball] = true;
-        first.push_back(static_cast<int>(ball));
-      }
-  return isFound;
-}
-
 namespace {
 
 std::vector<int> Numbers(const std::vector<bool>& flags, bool wanted) {
@@ -63,12 +50,19 @@ std::vector<int> Numbers(const std::vector<bool>& flags, bool wanted) {
 
 }  // namespace
 
+bool Sky::IsBeside(int ball, int other) const {
+  constexpr float reach = 0.7f;  // between the middles of neighbours
+  return (places[ball] - places[other]).Length() < reach;
+}
+
 std::vector<int> Sky::GroupOf(int ball) const {
-  return Numbers(Joined({ball}, [&](size_t other) { return colors[other] == colors[ball]; }), true);
+  const auto joins = [&](int from, int to) { return colors[to] == colors[ball] && IsBeside(from, to); };
+  return Numbers(Reached(static_cast<int>(places.size()), {ball}, joins), true);
 }
 
 std::vector<int> Sky::Loose() const {
-  return Numbers(Joined(Numbers(isTop, true), [](size_t) { return true; }), false);
+  const auto joins = [&](int from, int to) { return IsBeside(from, to); };
+  return Numbers(Reached(static_cast<int>(places.size()), Numbers(isTop, true), joins), false);
 }
 
 }  // namespace QM_Common::Shooters

@@ -40,8 +40,7 @@ struct Sky {
   std::vector<int> Loose() const;            // joined with nothing in the top row
 
  private:
-  template <class Joins>
-  std::vector<bool> Joined(std::vector<int> first, Joins joins) const;
+  bool IsBeside(int ball, int other) const;
 };
 
 }  // namespace QM_Common::Shooters
