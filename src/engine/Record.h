@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <type_traits>
 
 #include "engine/Type.h"
 
@@ -17,6 +18,7 @@ bool ReadRecord(std::string_view text, void* record, const Type& type);
 bool SameRecord(const void* a, const void* b, const Type& type);
 
 template <class T>
+  requires std::is_class_v<T>  // numbers have their own, in Numbers.h
 std::string ToText(const T& record) {
   std::string text;
   WriteRecord(text, &record, TypeOf<T>());
