@@ -107,6 +107,8 @@ TEST_F(Gifts, AreAskedForGivenAndTakenOnce) {
   ben.Click(take);
   ben.Click(take);
   ben.WaitUntil([&] { return ben.Shown("sheet/coins/number") == "150"; });
+  ben.WaitUntil([&] { return ben.IsActive("gifts/empty"); });
+  ben.Picture("all taken");
   ben.Click("gifts/close");
   ben.Click("store/close");
   EXPECT_EQ(ben.Coins(), 150);

@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "rewards/StorePage.h"
 #include "social/gifting/Goods.h"
+#include "social/gifting/SharedItemList.h"
 #include "social/gifting/SharingManager.h"
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
@@ -39,6 +40,7 @@ void SharedItem::Show(SharingData gift, Ref<StorePage> store) {
 void SharedItem::Claim() {
   if (std::exchange(isClaimed, true)) return;
   Owner().Activate(false);
+  if (auto* const list = Owner().GetInParents<SharedItemList>()) list->NoteTaken();
   Take(sharingData, storePage);
 }
 

@@ -1,6 +1,9 @@
 #include "social/gifting/SharedItemList.h"
 
+#include <algorithm>
+
 #include "engine/Class.h"
+#include "level/SceneParts.h"
 #include "social/ListPage.h"
 #include "social/gifting/SharedItem.h"
 #include "state/DataManager.h"
@@ -16,6 +19,16 @@ engine::Routine SharedItemList::Fill() {
   ListPage page({sharingItemPrefapParent, &sharingItemprefap->Owner(), LoadingAnimation, LodingStatus}, isRefersing);
   const List<SharingData> all = co_await SharingManager::LoadShares(DataManager::Instance->userData.PlayerID);
   for (const SharingData& some : all) page.Add<SharedItem>().Show(some, storePage);
+}
+
+void SharedItemList::NoteTaken() {
+  constexpr float flight = 3;  // seconds, until the gift has reached its counter
+  CallLater(&SharedItemList::ShowWhetherEmpty, flight);
+}
+void SharedItemList::ShowWhetherEmpty() {
+  const auto isLeft = [](const Ref<Object>& row) { return row->IsSetActive(); };
+  if (!isRefersing)
+    QM_Common::SetShown(LodingStatus, std::ranges::none_of(sharingItemPrefapParent->Children(), isLeft));
 }
 
 }  // namespace ZARN_QOX

@@ -15,6 +15,7 @@ class SharedItemList : public engine::Component {
   Ref<StorePage> storePage;
 
   void RefreshList();
+  void NoteTaken();  // whoever has taken all is told what to do next
   void OnEnabled() override { RefreshList(); }
 
   FIELDS(sharingItemPrefapParent, sharingItemprefap, LodingStatus, LoadingAnimation, storePage)
@@ -22,6 +23,7 @@ class SharedItemList : public engine::Component {
   OPERATIONS(RefreshList)
 
  private:
+  void ShowWhetherEmpty();
   engine::Routine Fill();
 };
 
