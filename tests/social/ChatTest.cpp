@@ -241,7 +241,7 @@ TEST_F(Chat, FindsFriendsAndHidesMessages) {
   ada.Picture("hidden");
   EXPECT_EQ(ada.Bubbles("theirs"), "One|Two|");
   EXPECT_TRUE(!hasTail(0) && hasTail(1));
-  ada.Click("foot/hide/done");
+  ada.PressBack();  // ends that, not the talk
   ada.Wait(0.3f);
   ada.Click(ada.Row("ANN"));
   ada.Click(ada.Row("Dan"));
