@@ -181,7 +181,27 @@ class Collection {
     Show(shape);
   }
 
+  // A mirrored picture stands upright when its pixels are mirrored instead: that is many times faster.
+  void StandUp(Shape& shape) {
+    Quad quad = shape.quad;
+    int flip = SDL_FLIP_NONE;
+    if (quad.across.x < 0) {
+      flip |= SDL_FLIP_HORIZONTAL;
+      quad = {quad.at + quad.across, quad.across * -1, quad.down};
+    }
+    if (quad.down.y < 0) {
+      flip |= SDL_FLIP_VERTICAL;
+      quad = {quad.at + quad.down, quad.across, quad.down * -1};
+    }
+    if (flip == SDL_FLIP_NONE || !shape.corners.empty() || !quad.IsUpright()) return;
+    Textures::Texture* const mirrored = shape.texture ? textures.Mirrored(*shape.texture, flip) : nullptr;
+    if (shape.texture && !mirrored) return;
+    shape.texture = mirrored;
+    shape.quad = quad;
+  }
+
   void Show(Shape& shape) {
+    StandUp(shape);
     if (!IsSeen(shape)) return;
     shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
     shapes.push_back(shape);

@@ -72,6 +72,8 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
 
 void Textures::ForgetUnseen() {
   std::erase_if(textures, [this](const auto& entry) { return entry.second.lastFrame < frame - 1; });
+  for (auto& [name, texture] : textures)
+    std::erase_if(texture.mirrored, [this](const auto& entry) { return entry.second->lastFrame < frame - 1; });
 }
 
 Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
@@ -137,6 +139,29 @@ SDL_Texture* Textures::Turned(Texture& texture, const SDL_FRect& place, double a
   return turn->pixels.get();
 }
 
+Textures::Texture* Textures::Mirrored(Texture& texture, int flip) {
+  if (isCard || !texture.pixels) return nullptr;
+  std::unique_ptr<Texture>& mirrored = texture.mirrored[flip];
+  if (!mirrored) {
+    mirrored = std::make_unique<Texture>();
+    mirrored->width = texture.width;
+    mirrored->height = texture.height;
+    mirrored->opaque = texture.opaque;
+    mirrored->fullRows = texture.fullRows;
+    if (flip & SDL_FLIP_VERTICAL)
+      mirrored->fullRows = {texture.height - texture.fullRows.end, texture.height - texture.fullRows.begin};
+    mirrored->pixels.reset(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, texture.width,
+                                             texture.height));
+    if (!mirrored->pixels) throw std::runtime_error(SDL_GetError());
+    SDL_SetTextureScaleMode(mirrored->pixels.get(), SDL_ScaleModeLinear);
+    BeginCopy(texture, mirrored->pixels.get());
+    SDL_RenderCopyEx(renderer, texture.pixels.get(), nullptr, nullptr, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+    SDL_SetRenderTarget(renderer, nullptr);
+  }
+  mirrored->lastFrame = frame;
+  return mirrored.get();
+}
+
 void Textures::BeginCopy(Texture& texture, SDL_Texture* into) {
   SDL_Texture* const whole = texture.pixels.get();
   SDL_SetTextureBlendMode(whole, SDL_BLENDMODE_NONE);
@@ -152,12 +177,16 @@ void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height)
   SDL_SetRenderTarget(renderer, nullptr);
 }
 
+size_t Textures::BytesOf(const Texture& texture) {
+  size_t bytes = SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
+  for (const Turn& turn : texture.turns) bytes += SizeOf(turn.pixels.get());
+  for (const auto& [flip, mirrored] : texture.mirrored) bytes += BytesOf(*mirrored);
+  return bytes;
+}
+
 size_t Textures::Bytes() const {
   size_t bytes = 0;
-  for (const auto& [name, texture] : textures) {
-    bytes += SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
-    for (const Turn& turn : texture.turns) bytes += SizeOf(turn.pixels.get());
-  }
+  for (const auto& [name, texture] : textures) bytes += BytesOf(texture);
   return bytes;
 }
 

@@ -2,6 +2,8 @@
 #include <SDL.h>
 
 #include <functional>
+#include <map>
+#include <memory>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -29,6 +31,7 @@ class Textures {
       int begin = 0, end = 0;
     } fullRows;  // the most that lie together and let nothing through
     std::vector<Turn> turns;
+    std::map<int, std::unique_ptr<Texture>> mirrored;  // by SDL_RendererFlip
     int lastFrame = 0;
     int wantedWidth = 0, wantedHeight = 0, wantedSince = 0;  // the size in which it is shown, and since which frame
   };
@@ -49,11 +52,14 @@ class Textures {
   // or a card draws it.
   SDL_Texture* Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip);
   static SDL_Rect PlaceOfTurned(const SDL_FRect& place);
+  // What the picture looks like in a mirror, copied once; none when a card draws it.
+  Texture* Mirrored(Texture& texture, int flip);
   bool Forget(const std::string& name) { return textures.erase(name) > 0; }
   void ForgetUnseen();  // what the last picture did not need
   void NextFrame() { ++frame; }
 
  private:
+  static size_t BytesOf(const Texture& texture);
   size_t Bytes() const;
   void BeginCopy(Texture& texture, SDL_Texture* into);
   void Scale(Texture& texture, SDL_Texture* into, int width, int height);

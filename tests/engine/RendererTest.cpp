@@ -99,6 +99,8 @@ TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
   EXPECT_EQ(corners(), "#ff0000 #00ff00 #0000ff #ff0000 ");
   object.SetLocalAngles({0, 0, 90});
   EXPECT_EQ(corners(), "#00ff00 #ff0000 #ff0000 #0000ff ");
+  object.SetLocalAngles({0, 0, 180});
+  EXPECT_EQ(corners(), "#ff0000 #0000ff #00ff00 #ff0000 ");
   object.SetLocalAngles({0, 180, 0});
   EXPECT_EQ(corners(), "#00ff00 #ff0000 #ff0000 #0000ff ");
   object.SetLocalAngles({});
