@@ -34,8 +34,9 @@ constexpr Face faces[] = {{"Noto Sans", FC_WEIGHT_REGULAR},
                           {"Noto Sans Devanagari", FC_WEIGHT_REGULAR},
                           {"Noto Sans CJK SC", FC_WEIGHT_REGULAR},
                           {"Noto Sans CJK JP", FC_WEIGHT_REGULAR},
-                          {"Noto Sans CJK KR", FC_WEIGHT_REGULAR}};
-enum : int { NotoSans, Comfortaa, Arabic, Hebrew, Thai, Devanagari, Chinese, Japanese, Korean };
+                          {"Noto Sans CJK KR", FC_WEIGHT_REGULAR},
+                          {"Symbola", FC_WEIGHT_REGULAR}};
+enum : int { NotoSans, Comfortaa, Arabic, Hebrew, Thai, Devanagari, Chinese, Japanese, Korean, Faces };
 
 // The chain of a font, by its first choice. Chinese, Japanese and Korean write the same signs differently: other
 // letters in the text tell which it is.
@@ -54,7 +55,7 @@ std::vector<int> ChainOf(const std::string& font, std::string_view text) {
     if (script == USCRIPT_HIRAGANA || script == USCRIPT_KATAKANA) asian = Japanese;
     if (script == USCRIPT_HANGUL) asian = Korean;
   }
-  chain.insert(chain.end(), {Arabic, Hebrew, Thai, Devanagari, asian});
+  chain.insert(chain.end(), {Arabic, Hebrew, Thai, Devanagari, asian, Faces});
   return chain;
 }
 
@@ -254,6 +255,7 @@ std::vector<Run> Cut(std::string_view line, const std::string& font) {
   for (int i = 0, next; i < letters.length(); i = next) {
     next = letters.moveIndex32(i, 1);
     const UChar32 letter = letters.char32At(i);
+    if (u_hasBinaryProperty(letter, UCHAR_EMOJI_MODIFIER)) continue;  // small pictures have no skin: they are one colour
     UErrorCode status = U_ZERO_ERROR;
     const UScriptCode code = uscript_getScript(letter, &status);
     const bool isCommon = code == USCRIPT_COMMON || code == USCRIPT_INHERITED;

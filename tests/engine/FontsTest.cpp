@@ -32,6 +32,8 @@ TEST(Fonts, CutALineByTheFirstFontThatHasItsLetters) {
   EXPECT_EQ(Runs("12 ключ", rounded), "[12 ключ]Cyrl") << "digits and spaces go with any letters";
   EXPECT_EQ(Fonts::Cut("Tiếng Việt", rounded).size(), 1u);
   EXPECT_NE(Fonts::Cut("直", plain)[0].face, Fonts::Cut("直す", plain)[0].face) << "Chinese and Japanese forms";
+  EXPECT_EQ(Runs("Done👍🏽"), "[Done]Latn[👍]Latn");
+  EXPECT_NE(Fonts::Cut("👍", plain)[0].face, Fonts::Cut("Done", plain)[0].face) << "chats are full of small pictures";
 }
 
 TEST(Fonts, BreakLinesWhereTheLanguageAllowsIt) {
