@@ -101,6 +101,16 @@ void DataManager::PayGoldOfLevel() {
   gameData.GoldCoinCount += std::exchange(gameData.GoldOfLevelWaits, 0);
   SaveGameData();
 }
+
+// One save takes the mark away and pays.
+void DataManager::KeepStarsOfGame(int amount) {
+  gameData.StarsOfGameWait = amount;
+  SaveGameData();
+}
+void DataManager::PayStarsOfGame() {
+  if (const int stars = std::exchange(gameData.StarsOfGameWait, 0)) AddStarEarnedCoinCount(stars, -1);
+}
+
 void DataManager::MarkHelpAsPaid(int level) {
   const ChapterFields* const chapter = ChapterFields::Of(UtilityClass::GetCategoryFromLevelNumber(level));
   if (!chapter) return;

@@ -57,6 +57,7 @@ void DataManager::OnCreated() {
   LoadLevelData();
   CountStars();
   PayGoldOfLevel();
+  PayStarsOfGame();
   LoadVersionData();
   LoadUserData();
   LoadChatData();

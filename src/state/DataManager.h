@@ -188,6 +188,8 @@ class DataManager : public BaseDataManager {
   void CountStars();                 // puts the player's total right; the next save writes it
   void KeepGoldOfLevel(int amount);  // for help used in the current level: it waits until it is collected
   void PayGoldOfLevel();
+  void KeepStarsOfGame(int amount);  // of a mini-game that is won: they wait likewise
+  void PayStarsOfGame();
   void CheckFirstTimeChapterEntry() {}  // the record always has its flags
   void SetFirstTaskShown(int currentLevel);
   bool GetIsFirstTaskAlreadyShownTask(int currentLevel);  // true: not yet shown

@@ -249,6 +249,7 @@ struct GameData {
   // Won, and not collected yet. They stand beside the balances, so that one save takes the mark away and pays.
   bool GoldOfAdvertWaits = false, SilverOfAdvertWaits = false, SlotMachineWaits = false;
   int GoldOfLevelWaits = 0, LevelOfGold = 0;  // for help used in a level, and which one that was
+  int StarsOfGameWait = 0;                    // of a mini-game's win panel
   int adsWatchedCount = 0;
   int adsWatchedState = 0;  // how many hundreds of them were reported
   int dailyrewardCount = 0;
@@ -416,7 +417,7 @@ struct GameData {
          isInRussia, PlayerSessionCount, FirstTimeAdsShowAppOpen, FirstCallForAnalytics, FirstInstallRecord, random,
          watchAds, _numTotalLevels, _numTotalLanguage, ONE_LEVEL_KEYS_ID, ONE_LEVEL_KEYS, DAILY_REWARD_KEYS,
          isFirstDailyReward, isGamePaused, updateChecker_1, GoldOfAdvertWaits, SilverOfAdvertWaits, SlotMachineWaits,
-         GoldOfLevelWaits, LevelOfGold, EarnedStarCount, SavedBy, OpenSteps)
+         GoldOfLevelWaits, LevelOfGold, StarsOfGameWait, EarnedStarCount, SavedBy, OpenSteps)
 };
 
 }  // namespace ZARN_QOX

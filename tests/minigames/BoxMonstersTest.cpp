@@ -153,10 +153,12 @@ TEST(BoxMonsters, PayLessAfterAResetAndRememberTheirLevel) {
   game.Click(ok);
   EXPECT_EQ(game.Level(), 1);
   game.Click("frame/right/again");
-  game.Win("board", Board(game).Read("d6> e6> f8>"));
-  game.WaitUntil([&] { return game.Read("stars/number: Text.text") == "8"; });
-  game.Reopen();
+  game.Play("board", Board(game).Read("d6> e6> f8>"));
+  game.WaitFor("won/paper/collect");
+  game.Kill();  // the stars were won, if not collected
+  game.WaitFor("frame/right/again");
   EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "8");
 }
 
 TEST(BoxMonsters, ComeFromHomeAndSellTheirWalkthroughs) {

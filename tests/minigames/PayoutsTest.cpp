@@ -58,6 +58,34 @@ TEST_F(Payouts, FollowTheTableOfEachGame) {
   EXPECT_EQ(player.TotalStarCount, 4 * 193);
 }
 
+// Whoever leaves the panel has won them all the same.
+TEST_F(Payouts, ComeLaterWhenNobodyCollectsThem) {
+  Play(12);
+  hub.AddCoinAndAnimate(3, 7, 0.f);
+  hub.winPanel->Activate(false);
+  EXPECT_EQ(player.TotalStarCount, 0);
+  hub.AddCoinAndAnimate(1, 8, 0.f);
+  EXPECT_EQ(player.TotalStarCount, 12);
+  hub.AddCoinAndAnimate(2, 8, 0.f);  // in place of the one that is shown
+  Reload();
+  manager.PayStarsOfGame();
+  manager.PayStarsOfGame();
+  Reload();
+  EXPECT_EQ(player.TotalStarCount, 20);
+}
+
+TEST_F(Payouts, FollowTheFirstLevelWhenTheSavedOneIsMissing) {
+  auto& host = Host();
+  const struct {
+    int saved, level;
+  } levels[] = {{-1, 0}, {0, 0}, {9, 9}, {10, 0}};
+  for (const auto& [saved, level] : levels) {
+    host.SaveCurrentEarnedCoinsPuzzleState(saved);
+    EXPECT_EQ(host.GetLevelBelow(10), level) << saved;
+    EXPECT_EQ(host.GetCurrentEarnedCoinsPuzzleState(), level) << "that is what the payout asks";
+  }
+}
+
 TEST_F(Payouts, TellTheGameToGoOnOrToBeginAgain) {
   std::string heard;
   const auto note = [&](Event<>& event, char letter) { event.Add(&hub, [&heard, letter] { heard += letter; }); };

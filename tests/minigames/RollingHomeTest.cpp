@@ -109,7 +109,13 @@ TEST(RollingHome, RemembersLevelAndSound) {
   game.Wait(1);
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(game.Read("frame/right/sound: Picture.picture"), "art/minigames/p11/sound-off.png");
-  game.Win("boards", Read("4 23D"));
+  game.Play("boards", Read("4 23D"));
+  game.WaitFor("won/paper/collect");
+  game.Kill();
+  game.WaitFor("frame/right/sound");
+  game.Wait(1);
+  EXPECT_EQ(game.Level(), 3);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
 TEST(RollingHome, SellsAWalkthroughOnce) {

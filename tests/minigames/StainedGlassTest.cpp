@@ -1,4 +1,6 @@
 #include <fstream>
+#include <iterator>
+#include <regex>
 #include <sstream>
 
 #include "level/SaveManager.h"
@@ -161,8 +163,13 @@ TEST(StainedGlass, OpensWhateverIsSaved) {
   }
   game.Play("board", SolutionOf(1, 1));
   game.WaitFor("won/paper/home");
-  game.Quit();  // before the next window came
+  game.Kill();  // before the next window came, and its stars were collected
   game.WaitFor("frame/left/hint");
-  EXPECT_EQ(game.Level(), 1);
+  EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
+  game.Quit();
+  std::ifstream file(game.DataFolder() / "preferences.json");
+  const std::string saved(std::istreambuf_iterator<char>(file), {});
+  Remember(game, std::regex_replace(saved, std::regex("\"level\": *2"), "\"level\":1"));
   game.Win("board", SolutionOf(1, 1));
 }

@@ -139,6 +139,7 @@ engine::Routine Manager::ApplyRealGravity() {
     }
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
   ++levelIndex;
+  setLevel();  // whoever leaves before it comes goes on with it
   CallLater(&Manager::LoadLevel, 1);
 }
 

@@ -26,7 +26,7 @@ constexpr int gameNumber = 11;
 }  // namespace
 
 void MainManager::OnFirstFrame() {
-  levelindex = getLevel();
+  setLevel(levelindex = getLevel());  // the host may know another one, if either record was lost
   if (Preferences::Whole("P11_Start") == 0) setHint(2);
   Preferences::Set("P11_Start", 1);
   SpawnLevel();
@@ -72,10 +72,13 @@ void MainManager::SpawnSoon() {
 }
 
 void MainManager::nextLevel() {
-  ++levelindex;
-  earnedCoinsPuzzleManager->MiniGameLevelCompleted(levelindex, gameNumber);
-  setLevel(levelindex % allLevels.Count());
+  SaveNextLevel();
+  levelindex = getLevel();
   SpawnSoon();
+}
+void MainManager::SaveNextLevel() {
+  earnedCoinsPuzzleManager->MiniGameLevelCompleted(levelindex + 1, gameNumber);
+  setLevel((levelindex + 1) % allLevels.Count());
 }
 void MainManager::resetLevel() {
   ResetCounts();
@@ -87,7 +90,6 @@ int MainManager::getLevel() const {
   return allLevels.IsIndex(index) ? index : 0;
 }
 void MainManager::setLevel(int index) {
-  levelindex = index;
   earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(index);
   Preferences::Set("P11_Level", index);
 }
@@ -99,11 +101,12 @@ void MainManager::resetLevels() {
 void MainManager::setLevelFromInputField() {
   if (int level = 0;
       levelNumberField && engine::ReadWhole(levelNumberField->Typed(), level) && allLevels.IsIndex(level))
-    setLevel(level);
+    setLevel(levelindex = level);
 }
 
 void MainManager::showCoinCollectEffect(int starsCount) {
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(starsCount, 2);
+  SaveNextLevel();  // whoever leaves before it comes goes on with it
 }
 
 void MainManager::addcamera() {

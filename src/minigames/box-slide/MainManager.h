@@ -72,6 +72,7 @@ class MainManager : public engine::Component {
  private:
   engine::Routine SetUp();
   void SpawnSoon();
+  void SaveNextLevel();
   void DestroyLevel();
   void ResetCounts();
   void ShowBanner();

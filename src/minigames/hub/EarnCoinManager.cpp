@@ -183,7 +183,11 @@ void EarnCoinManager::AddCoinAndAnimate(int coinValue, int PuzzleID, float) {
   }
 }
 
+// Games may go on to their next level while the panel is open. So its stars are the player's from now on: those that
+// nobody collects come with the next win, or the next start.
 void EarnCoinManager::ShowWinPanel() {
+  if (!winPanel->IsSetActive()) Data().PayStarsOfGame();
+  Data().KeepStarsOfGame(collectValue * multiplier);
   SetShown(winPanel, true);
   QM_Common::PlaySound(audioManager, 0);
   Write(coinText, LocalizationManager::Localize("QM_C_B392"));
@@ -193,9 +197,9 @@ void EarnCoinManager::ShowWinPanel() {
 
 void EarnCoinManager::CollectValue() {
   collect->SetClickable(false);
-  const int amount = collectValue * multiplier;
-  Data().AddStarEarnedCoinCount(amount, -1);
-  if (CoinCollectEffect) CoinCollectEffect->ScaleAndMove([this] { OffPanel(); }, collectValue, amount);
+  Data().PayStarsOfGame();
+  if (CoinCollectEffect)
+    CoinCollectEffect->ScaleAndMove([this] { OffPanel(); }, collectValue, collectValue * multiplier);
   switch (Game()) {
     case 6:
     case 8:

@@ -89,6 +89,11 @@ void Host::SaveCurrentEarnedCoinsPuzzleState(int puzzleState) {
   Record().currentPuzzleState = puzzleState;
   SaveManager::SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
 }
+int Host::GetLevelBelow(int count) {
+  if (const int level = GetCurrentEarnedCoinsPuzzleState(); level < 0 || level >= count)
+    SaveCurrentEarnedCoinsPuzzleState(0);
+  return GetCurrentEarnedCoinsPuzzleState();
+}
 
 bool Host::HasCustomString(const std::string& customValue) const { return Record().customSave.Has(customValue); }
 void Host::AddCustomStringToSaveData(std::string customValue) {

@@ -24,6 +24,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   // The level or stage that the game goes on with
   int GetCurrentEarnedCoinsPuzzleState();
   void SaveCurrentEarnedCoinsPuzzleState(int puzzleState);
+  int GetLevelBelow(int count);  // the same in a game of so many levels: a number that none has becomes 0
   // Marks, each kept once
   bool HasCustomString(const std::string& customValue) const;
   void AddCustomStringToSaveData(std::string customValue);

@@ -8,10 +8,7 @@ COMPONENT(QM_Common::QM_Extra_3::QmBallBinManager)
 
 namespace QM_Common::QM_Extra_3 {
 
-void QmBallBinManager::OnFirstFrame() {
-  const int saved = earnedCoinsPuzzleManager->GetCurrentEarnedCoinsPuzzleState();
-  Show(stages.IsIndex(saved) ? saved : 0);
-}
+void QmBallBinManager::OnFirstFrame() { Show(earnedCoinsPuzzleManager->GetLevelBelow(stages.Count())); }
 
 void QmBallBinManager::Show(int stage) {
   stageIndex = stage;

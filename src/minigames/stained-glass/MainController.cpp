@@ -95,17 +95,17 @@ void MainController::setLevelText() {
   Write(levelText, " " + ToText(v));
 }
 
-void MainController::OnNextClick() {
-  for (const Ref<Object>& tile : destroyable)
-    if (tile) tile->Destroy();
-  destroyable.Clear();
-  level = GameState::getCurrentLevel();
-  world = GameState::getCurrentWorld();
+void MainController::SaveNextLevel() {
   const bool isLast = level == lastLevel && world == Const::MAX_WORLD;
   earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(isLast ? 0 : v);
   if (isLast) earnedCoinsPuzzleManager->MiniGameLevelCompleted(lastLevel, 10);
   GameState::setLevel(level == lastLevel ? 1 : level + 1);
   if (level == lastLevel) GameState::setWorld(isLast ? 1 : world + 1);
+}
+void MainController::OnNextClick() {
+  for (const Ref<Object>& tile : destroyable)
+    if (tile) tile->Destroy();
+  destroyable.Clear();
   resetTime();
   resetMove();
   startCalls();
@@ -146,6 +146,7 @@ void MainController::OnComplete(int numTile) {
   const int coins = Rating();
   engine::Log::Info("coins: " + ToText(coins));
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(coins, 2);
+  SaveNextLevel();  // whoever leaves before it comes goes on with it
   CallLater(&MainController::OnNextClick, static_cast<float>(numTile) * 0.03f + 1);
 }
 

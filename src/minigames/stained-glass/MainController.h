@@ -68,6 +68,7 @@ class MainController : public engine::Component {
  private:
   const List<GameLevel>& LevelsOf(int world) const;
   std::string KeyOf(const char* name) const;  // of the level: "level_data_2_17"
+  void SaveNextLevel();
   int Rating() const;
   void PlaceTray();
   void ShowLevelGift();

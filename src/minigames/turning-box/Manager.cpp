@@ -28,9 +28,7 @@ bool IsAnyMoving(const List<Ref<Colors>>& pieces) {
 }  // namespace
 
 void Manager::OnFirstFrame() {
-  if (!Levels.IsIndex(earnedCoinsManager->GetCurrentEarnedCoinsPuzzleState()))
-    earnedCoinsManager->SaveCurrentEarnedCoinsPuzzleState(0);
-  Open(earnedCoinsManager->GetCurrentEarnedCoinsPuzzleState());
+  Open(earnedCoinsManager->GetLevelBelow(Levels.Count()));
   constexpr float bannerAfter = 3;
   CallLater(&Manager::ShowBanner, bannerAfter);
 }

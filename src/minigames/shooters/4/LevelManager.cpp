@@ -8,8 +8,7 @@ COMPONENT(QM_Common::QM_Extra_4::LevelManager)
 namespace QM_Common::QM_Extra_4 {
 
 void LevelManager::OnFirstFrame() {
-  levelIndex = earnedPuzzleManager->GetCurrentEarnedCoinsPuzzleState();
-  if (!levels.IsIndex(levelIndex)) levelIndex = 0;
+  levelIndex = earnedPuzzleManager->GetLevelBelow(levels.Count());
   Play();
 }
 
