@@ -120,7 +120,11 @@ TEST(RollingHome, RemembersLevelAndSound) {
 
 TEST(RollingHome, SellsAWalkthroughOnce) {
   MiniGame game(11);
+  const engine::Vector2 counter = game.Where("frame/gold/icon");
   game.Click("frame/left/Walk-Button");
+  game.Wait(0.1f);
+  game.Picture("too little gold");
+  EXPECT_NE(game.Where("frame/gold/icon"), counter) << "it shakes";
   EXPECT_EQ(game.OpenedAddress(), "");
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.GoldCoinCount = 7; });
   game.WaitFor("frame/left/Walk-Button");

@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Scenes.h"
+#include "engine/Tween.h"
 #include "level/SaveManager.h"
 #include "level/SceneParts.h"
 #include "minigames/hub/QMEarnCoinManager.h"
@@ -129,7 +130,13 @@ void Host::GiveCoinsRuntime(int coinValue, Ref<Object> transform) {
   AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.AddCoinAtRuntime(coinValue, transform); });
 }
 bool Host::reduceCoinCountOfMini(int coinValue, int PuzzleId) {
-  return AskIfThere(EarnCoinManager, [&](Relay& hub) { return hub.reduceCoinCount(coinValue, PuzzleId); });
+  const bool isPaid = AskIfThere(EarnCoinManager, [&](Relay& hub) { return hub.reduceCoinCount(coinValue, PuzzleId); });
+  if (!isPaid && gold) {
+    engine::Tweens::KillAll(*gold);
+    gold->SetLocalAngles({});
+    engine::Tweens::ShakeTurn(*gold, 0.5f, {0, 0, 20});
+  }
+  return isPaid;
 }
 bool Host::reduceCoinCount(int coinValue, int PuzzleId) {
   return AskIfThere(EarnCoinManager, [&](Relay& hub) { return hub.ReduceCoun(coinValue, PuzzleId); });

@@ -19,6 +19,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   SceneEvent GiveHintsWatchAds;                            // an advert has brought a hint
   ZARN_QOX::MiniGameType::MiniGameName minigameName = {};  // in the list of best times
   Ref<Object> rules;                                       // shown by itself at the first visit
+  Ref<Object> gold;                                        // its counter shakes when there is too little
   Event<> OnWin;                                           // a level is won, before anything is paid
 
   // The level or stage that the game goes on with
@@ -76,8 +77,8 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void OnDestroyed() override;
 
   FIELDS(CurrentPuzzleName, OnPuzzleReset, OnPuzzleContinue, OnPuzzleNext, OnPuzzlePlay, OnPuzzlePause,
-         GiveHintsWatchAds, minigameName, rules)
-  OPTIONAL(rules)
+         GiveHintsWatchAds, minigameName, rules, gold)
+  OPTIONAL(rules, gold)
   OPERATIONS(SaveCurrentEarnedCoinsPuzzleState, AddCustomStringToSaveData, RemoveCustomStringFromSaveData,
              ShowCoinCollectEffect, Skip, GiveCoinsRuntime, reduceCoinCountOfMini, reduceCoinCount, AddStar,
              MiniGameLevelCompleted, SaveMiniGameCompletedNew, ShowCurrentPuzzleResetPanel,
