@@ -16,7 +16,7 @@ const Surrounding player("bird player", [](const engine::Json& does) { plays = d
 
 float HeightOfNext(const QmFlapManager& game) {
   const float from = game.Bird->Position().x - 0.9f;
-  float next = 8, height = 0;
+  float next = 8, height = -3;  // in an empty sky it stays low, so that it soon falls on the roofs
   for (const Ref<Object>& pool : {game.coinPool, game.obstaclePool})
     for (const Ref<Object>& stretch : pool->Children())
       for (const Ref<Object>& thing : stretch->Children()) {
@@ -54,7 +54,8 @@ class Flight : public MiniGame {
     WaitFor("over/paper/again");
   }
   bool IsAnythingOnTheWay() {
-    return Read("QM_Common::Earn_Coins_P6::QmFlapManager.canClick") == "true" || IsActive("stars/stretch") || IsActive("chimneys/stretch");
+    return Read("QM_Common::Earn_Coins_P6::QmFlapManager.canClick") == "true" || IsActive("stars/stretch") ||
+           IsActive("chimneys/stretch");
   }
 };
 
