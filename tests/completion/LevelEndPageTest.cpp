@@ -179,6 +179,29 @@ TEST_F(LevelEndPage, LeadsFromTheLastLevelOfTheChapterToItsPath) {
   game.WaitFor("Home/play");
 }
 
+// Whoever gets the picture sees what was reached, and no ways on. All of them are there again afterwards, and no
+// others.
+TEST_F(LevelEndPage, IsSharedWithoutItsButtons) {
+  for (const int level : {901, 920}) {
+    game.Set("screen", false);
+    if (level == 920) language = {4, "GERMAN"};
+    Finish(level, 700, 0, 1);
+    game.WaitFor("page/result/double");
+    const bool isLast = level == 920;
+    const std::string way = isLast ? "page/final/levels" : "page/next";
+    game.Set("screen", true);
+    game.Click("page/ways/share");
+    EXPECT_FALSE(game.IsActive(way + "/label"));
+    game.WaitFor("share/copy");
+    EXPECT_EQ(game.Read("share/title: Text.text"), isLast ? "Meilenstein erreicht!" : "Milestone alert!");
+    game.Picture(isLast ? "last level" : "level");
+    game.Click("share/close");
+    EXPECT_EQ(game.IsActive("page/next/label"), !isLast);
+    EXPECT_EQ(game.IsActive("page/final/levels/label"), isLast);
+    EXPECT_FALSE(game.IsActive("page/review"));
+  }
+}
+
 TEST_F(LevelEndPage, PaysAndLeadsOnWithoutANetwork) {
   for (const char* error : {": Error: ", "Failed to get location", "Login logging failed", "Level activity failed",
                             "Response Code: 0", "Response Text: "})

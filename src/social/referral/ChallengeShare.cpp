@@ -17,15 +17,7 @@ namespace ZARN_QOX {
 using namespace UTF;
 using engine::Log::Info;
 
-namespace {
-
-constexpr const char* screenshot = "screenshot.png";
-
-void ShowChildren(const Object& object, bool shown) {
-  for (const Ref<Object>& child : object.Children()) child->Activate(shown);
-}
-
-}  // namespace
+static constexpr const char* screenshot = "screenshot.png";
 
 void ChallengeShare::OnFirstFrame() { QM_Common::Bind(this, Share, &ChallengeShare::AddScreenShot); }
 
@@ -58,10 +50,10 @@ void ChallengeShare::OnDisabled() {
 }
 
 void ChallengeShare::ShareScreenshot(std::string path) {
-  Invitation::Send({"Milestone alert!",
+  Invitation::Send({"QM_Share_Milestone",
                     "Lets Join with us: " + UtilityData::ReferralLink + Invitation::DeviceTokenForStores(), path});
 }
-void ChallengeShare::ShareAndroid(std::string path) { Invitation::Send({"Share Your Milestone", "", path}); }
+void ChallengeShare::ShareAndroid(std::string path) { Invitation::Send({"QM_Share_Picture", "", path}); }
 
 // An object with a picture stays, so that what lies around it keeps its place.
 void ChallengeShare::HideObjects() {
@@ -69,21 +61,24 @@ void ChallengeShare::HideObjects() {
     if (!object) continue;
     if (auto* picture = object->Get<engine::Picture>()) {
       picture->Switch(false);
-      ShowChildren(*object, false);
+      for (const Ref<Object>& child : object->Children()) Hide(child);
     } else {
-      object->Activate(false);
+      Hide(object);
     }
   }
 }
+void ChallengeShare::Hide(const Ref<Object>& object) {
+  if (!object->IsSetActive()) return;
+  object->Activate(false);
+  hidden.Add(object);
+}
+// Only what was there: the page hides some of it itself.
 void ChallengeShare::ActivateObj() {
-  for (const Ref<Object>& object : hideObjects) {
-    if (!object) continue;
-    if (auto* picture = object->Get<engine::Picture>()) {
-      picture->Switch(true);
-      ShowChildren(*object, true);
-    }
-    object->Activate(true);
-  }
+  for (const Ref<Object>& object : hideObjects)
+    if (auto* picture = object ? object->Get<engine::Picture>() : nullptr) picture->Switch(true);
+  for (const Ref<Object>& object : hidden)
+    if (object) object->Activate(true);
+  hidden.Clear();
 }
 
 }  // namespace ZARN_QOX

@@ -24,6 +24,10 @@ class ChallengeShare : public engine::Component {
 
  protected:
   bool isCapturing = false;
+
+ private:
+  void Hide(const Ref<Object>& object);
+  List<Ref<Object>> hidden;
 };
 
 }  // namespace ZARN_QOX

@@ -5,6 +5,7 @@
 #include "platform/Device.h"
 #include "social/referral/ReferralData.h"
 #include "state/DataManager.h"
+#include "state/LocalizationManager.h"
 #include "state/UtilityData.h"
 
 namespace ZARN_QOX::Invitation {
@@ -45,6 +46,7 @@ std::string PlayerToken() {
 }
 
 void Send(platform::Share::Letter letter) {
+  letter.title = LocalizationManager::Localize(letter.title);
   if (!isOpen) ShowPage(std::move(letter));
 }
 

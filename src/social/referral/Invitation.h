@@ -11,7 +11,7 @@ std::string DeviceToken();
 std::string DeviceTokenForStores();
 std::string PlayerToken();  // names the player, for a friendship; empty before they have an id
 
-// Opens the device's page for it. While one is open nothing happens.
+// Opens the device's page for it, with the text of the title's key above. While one is open nothing happens.
 void Send(platform::Share::Letter letter);
 
 // From now on the game looks for coins that invited players have brought. `countFirst` is told of the first time.

@@ -49,7 +49,7 @@ void ReferralUIManager::OnFirstFrame() {
 
 void ReferralUIManager::ShareText() {
   Invitation::NoteThatPlayerShares();
-  Invitation::Send({"Share your high score", OurLink()});
+  Invitation::Send({"QM_Share_Score", OurLink()});
 }
 std::string ReferralUIManager::OurLink() { return UtilityData::ReferralLink + Invitation::DeviceToken(); }
 
@@ -62,9 +62,10 @@ void ReferralUIManager::EnablePopUpCheck() {
 }
 void ReferralUIManager::EnableReceivePopUp() {
   const int amount = UtilityData::REFERRAL_GIVE_COINS;
-  const OpenStep collected{OpenStepKind::SubtractValue,
-                           ReferralManager::CoinsOf(ReferralManager::Instance->myToken) + "/" + platform::MakeUniqueId(),
-                           engine::ToText(amount)};
+  const OpenStep collected{
+      OpenStepKind::SubtractValue,
+      ReferralManager::CoinsOf(ReferralManager::Instance->myToken) + "/" + platform::MakeUniqueId(),
+      engine::ToText(amount)};
   {
     const SaveLater together;
     AddCoins(amount);
