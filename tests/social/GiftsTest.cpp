@@ -35,7 +35,7 @@ struct Friend : Player {
     while (steps-- > 0) Click("amount/paper/more");
   }
   void Leave(const char* view) {
-    Click("amount/paper/close");
+    if (IsActive("amount/paper")) Click("amount/paper/close");
     Click(std::string("gifting/") + view + "/close");
     Click("store/close");
     PressBack();
@@ -90,6 +90,7 @@ TEST_F(Gifts, AreAskedForGivenAndTakenOnce) {
   ada.Click("amount/paper/give");
   ada.WaitFor("gift-notice/paper/ok");
   ada.Click("gift-notice/paper/ok");
+  EXPECT_FALSE(ada.IsActive("amount/paper")) << "a second press would give more";
   ada.WaitUntil([&] { return ada.IsActive("requests/empty"); });
   ada.Leave("requests");
   EXPECT_EQ(ada.Coins(), 50);

@@ -54,7 +54,10 @@ engine::Task<> Give(Ref<ValuePanel> panel, std::string receiver, SharingData gif
                                       if (!answered.empty()) SharingManager::ForgetAnswer(own, answered);
                                     }};
   const bool isGiven = co_await SharingManager::CreateShare(receiver, gift, price);
+  Finish(panel, isGiven);
   if (isGiven && !answered.empty()) {
+    // The request is answered: whatever is given next would be a present of its own.
+    if (panel && row && panel->RequestedItemObjet == row) panel->deActivateObject();
     if (row) {
       row->isCompleted = true;
       row->Owner().Activate(false);
@@ -66,7 +69,6 @@ engine::Task<> Give(Ref<ValuePanel> panel, std::string receiver, SharingData gif
     UTF::UtilityClass::AnalyticsDonate();
     SharingManager::SendNotification(receiver, NotificationRequestType::Donate, gift);
   }
-  Finish(panel, isGiven);
 }
 
 engine::Task<> Ask(Ref<ValuePanel> panel, std::string receiver, SharingData request) {
