@@ -18,12 +18,13 @@ namespace ZARN_QOX {
 namespace {
 
 // By an invitation: the other one has agreed already.
-engine::Task<> BecomeFriends(std::string other, std::string player) {
-  const auto reply = co_await WebExchange::Post(
-      DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", player}, {"FriendPlayerID", other}}, {"ADDING FRIEND IN DB"});
-  engine::Log::Info("TQ : ADD FRIEND IN DB RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+engine::Task<bool> BecomeFriends(std::string other, std::string player) {
+  const auto reply =
+      co_await WebExchange::Post(DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", player}, {"FriendPlayerID", other}},
+                                 {.name = "ADDING FRIEND IN DB", .answer = "ADD FRIEND IN DB"});
   if (reply.text == "Added Friend" && DataManager::Instance)
     DataManager::Instance->SendNotification(other, NotificationRequestType::FriendAdded);
+  co_return reply.IsGood();
 }
 
 engine::Task<> FetchFriends(std::string player) {
@@ -99,8 +100,8 @@ void DataManager::SendNotification(std::string ReceiverPlayerID, NotificationReq
   SendNotification(std::move(ReceiverPlayerID), requestType, "");
 }
 
-void DataManager::AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId) {
-  BecomeFriends(std::move(OtherPlayerID), std::move(myPlayerId));
+engine::Task<bool> DataManager::AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId) {
+  return BecomeFriends(std::move(OtherPlayerID), std::move(myPlayerId));
 }
 
 void DataManager::CheckQMUserProfile() {

@@ -1,3 +1,5 @@
+#include "state/DataManager.h"
+
 #include "engine/Cipher.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
@@ -5,8 +7,8 @@
 #include "platform/Device.h"
 #include "platform/Links.h"
 #include "platform/UniqueId.h"
+#include "social/OpenSteps.h"
 #include "social/referral/ReferralData.h"
-#include "state/DataManager.h"
 #include "state/UtilityData.h"
 
 using engine::Log::Info;
@@ -52,11 +54,14 @@ void DataManager::Instance_LinkActivated(std::string link) {
   SaveGameData();
 }
 
+// Tried again at each start, and before friends are listed, until the service has answered.
 void DataManager::AddFriendInDB(std::string otherPlayerId) {
   const std::string& own = userData.PlayerID;
   if (own.empty()) return;
   if (!platform::IsPlainId(otherPlayerId) || otherPlayerId == own) return Info("the invitation leads to nobody else");
-  AcceptFriendRequestToDB(otherPlayerId, own);
+  const OpenStep friendship{OpenStepKind::AddFriend, otherPlayerId, ""};
+  OpenSteps::Note(friendship);
+  OpenSteps::Do(friendship);
 }
 
 void DataManager::ReferralIOSCheck() {

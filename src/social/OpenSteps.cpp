@@ -58,6 +58,12 @@ engine::Task<> DoOutside(OpenStep step) {
       co_await platform::SharedValues::Add(step.path.substr(0, slash), -AmountOf(step), step.path.substr(slash + 1));
       break;
     }
+    case OpenStepKind::AddFriend: {
+      const std::string own = DataManager::Instance->userData.PlayerID;
+      if (own.empty() || !co_await DataManager::Instance->AcceptFriendRequestToDB(step.path, own))
+        throw std::runtime_error("an invitation is not answered");
+      break;
+    }
   }
 }
 

@@ -409,7 +409,8 @@ class DataManager : public BaseDataManager {
   void DoOpenSteps();  // what the last run has left to be done outside
   void SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType);
   void SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType, std::string TargetName);
-  void AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId);
+  // False when the service hasn't answered.
+  engine::Task<bool> AcceptFriendRequestToDB(std::string OtherPlayerID, std::string myPlayerId);
   void CheckQMUserProfile();
   void GetFriendsListFromDB();
   void GetFriendsData(List<std::string>& friendIDs, List<std::string>& friendNames, List<int>& friendAvatars);

@@ -141,6 +141,28 @@ TEST(Invited, BecomeFriendsOfWhoSentTheLink) {
   EXPECT_TRUE(others.Post("", "getfriends", {{"PlayerID", own}}).body.starts_with(others.Of(ben) + "|"));
 }
 
+// Links of friends open the very first start, and a later one. Nobody answers in either.
+TEST(Invited, BecomeFriendsAsSoonAsTheServiceAnswers) {
+  Copy ben("Ben");
+  Others others(ben);
+  const std::string friends[] = {others.Add({.name = "Ada"}), others.Add({.name = "Cleo"})};
+  ben.Set("outside", engine::Json::Parse(R"({"SocialService.addfriend": "It rests"})"));
+  const auto listed = [&] { return others.Post("", "getfriends", {{"PlayerID", others.Of(ben)}}).body; };
+  for (const std::string& sender : friends) {
+    ben.Quit();
+    ben.link = "https://a.b?addfriends=" + DataManager::EncryptString(R"({"playerId":")" + sender + R"("})",
+                                                                      UTF::UtilityData::key, UTF::UtilityData::iv);
+    ben.WaitUntil([&] { return !others.Of(ben).empty(); });
+    ben.Wait(0.5f);
+    EXPECT_EQ(listed(), "You Have No Friends");
+  }
+  ben.Quit();
+  ben.link.clear();
+  ben.Set("outside", allWell);
+  ben.Wait(1);
+  for (const std::string& sender : friends) EXPECT_NE(listed().find(sender), std::string::npos);
+}
+
 TEST(Invitation, CanBringAPictureOfThePageWithoutItsButtons) {
   Player game("invitations");
   game.WaitFor("picture");

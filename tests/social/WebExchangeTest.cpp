@@ -17,7 +17,7 @@ TEST(WebExchange, AnswersWithTextOrSaysWhyThereIsNone) {
     WebAnswer answer;
     const char *text, *line;
   };
-  const Case cases[] = {{{WebResult::Success, 200, "AB23CD45", ""}, "AB23CD45", ""},
+  const Case cases[] = {{{WebResult::Success, 200, "AB23CD45", ""}, "AB23CD45", "TQ : LOOK RESPONSE TEXT AB23CD45"},
                         {{WebResult::HttpError, 403, "<html>no</html>", "HTTP/1.1 403 Forbidden"},
                          "",
                          "TQ : DATA MANAGER HTTP LOOKING : HTTP/1.1 403 Forbidden"},
@@ -30,7 +30,7 @@ TEST(WebExchange, AnswersWithTextOrSaysWhyThereIsNone) {
       return one.answer;
     });
     const auto reply = WebExchange::Post(DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", "A"}},
-                                         {"LOOKING", "HTTP", "DATA MANAGER "});
+                                         {"LOOKING", "HTTP", "DATA MANAGER ", "LOOK"});
     Frames(3);
     EXPECT_EQ(reply.Get().text, one.text);
     EXPECT_EQ(reply.Get().IsGood(), one.answer.IsGood());

@@ -1,5 +1,4 @@
 #include "social/ChallengeFriendsMainMenu.h"
-#include "engine/Log.h"
 #include "engine/Picture.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
@@ -65,11 +64,9 @@ engine::Routine ChallengeFriendsMainMenu::GetPlayerChallengeClaimCountFromDB() {
   const std::string player = DataManager::Instance->userData.PlayerID;
   co_await OpenSteps::DoAll();
   if (OpenSteps::IsSettled(OpenStepKind::ResetClaims, player)) co_return;
-  const WebExchange::Reply reply =
-      co_await WebExchange::Post(DatabaseLink::URLGetPlayerChallengeClaimCountFromDB, {{"PlayerID", player}},
-                                 {"GETTING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
-  engine::Log::Info("TQ : GET PLAYER CHALLENGE CLAIM COUNT FROM DB RESPONSE TEXT " +
-                    engine::Log::FirstLine(reply.text));
+  const WebExchange::Reply reply = co_await WebExchange::Post(
+      DatabaseLink::URLGetPlayerChallengeClaimCountFromDB, {{"PlayerID", player}},
+      {"GETTING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP", "", "GET PLAYER CHALLENGE CLAIM COUNT FROM DB"});
   if (int count = 0; engine::ReadWhole(reply.text, count) && count > 0) ShowChallengeClaimPage(count);
 }
 

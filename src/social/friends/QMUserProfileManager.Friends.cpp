@@ -156,11 +156,14 @@ void QMUserProfileManager::RemoveSearchFriendsList() {
 }
 
 engine::Routine QMUserProfileManager::RemoveFriendFromUserProfilePageInDB() {
+  const std::string other = OtherUserProfilePlayerID;
   const WebExchange::Reply reply = co_await WebExchange::Post(
-      DatabaseLink::URLRemoveFriendsInDBLink, {{"PlayerID", PlayerID}, {"FriendPlayerID", OtherUserProfilePlayerID}},
-      {"REMOVING FRIEND IN DB"});
-  Info("TQ : REMOVE FRIEND RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
-  if (reply.text == "Successful") GetFriendsList();
+      DatabaseLink::URLRemoveFriendsInDBLink, {{"PlayerID", PlayerID}, {"FriendPlayerID", other}},
+      {.name = "REMOVING FRIEND IN DB", .answer = "REMOVE FRIEND"});
+  if (reply.text == "Successful")
+    GetFriendsList();
+  else if (OtherUserProfilePlayerID == other)
+    ShowFriendButton(false);  // they are friends still
 }
 
 // The pop-up that asks for a friendship by id

@@ -47,7 +47,7 @@ void UpdateRequest(const std::string& request, const std::string& sender, const 
   WebExchange::Post(
       DatabaseLink::URLUpdateFriendRequestInDBLink,
       {{"FriendRequestID", request}, {"PlayerID", sender}, {"FriendPlayerID", own}, {"RequestStatus", status}},
-      {"UPDATING FRIEND REQUEST TO DB"});
+      {.name = "UPDATING FRIEND REQUEST TO DB", .answer = "UPDATE FRIEND REQUEST"});
 }
 
 // The request is answered, and the tab goes on without it.
@@ -85,9 +85,9 @@ engine::Task<> Send(Ref<QMUserProfileManager> page, std::string own, std::string
 
 engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request) {
   Info("TQ : ACCEPT FRIEND REQUEST FROM " + sender + " TO " + own);
-  const WebExchange::Reply reply = co_await WebExchange::Post(
-      DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", own}, {"FriendPlayerID", sender}}, {"ADDING FRIEND IN DB"});
-  Info("TQ : ADD FRIEND IN DB RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+  const WebExchange::Reply reply =
+      co_await WebExchange::Post(DatabaseLink::URLAddFriendsInDBLink, {{"PlayerID", own}, {"FriendPlayerID", sender}},
+                                 {.name = "ADDING FRIEND IN DB", .answer = "ADD FRIEND IN DB"});
   if (!reply.IsGood()) DataManager::Instance->NoInternetPopUp.Raise();
   const bool isNew = reply.text == "Added Friend";
   if (!isNew && reply.text != "Already Friends") co_return;  // the request stays, and can be answered again
@@ -126,15 +126,17 @@ void QMUserProfileManager::SayThatRequestWasSent() {
   }
 }
 
-void QMUserProfileManager::GetOurFriendRequest() { ourRequests = Start(GetOurFriendRequestsFromDB()); }
+void QMUserProfileManager::GetOurFriendRequest() {
+  OurRequestIDs.Clear();  // what is sent from here on stays, whatever the answer knows of it
+  ourRequests = Start(GetOurFriendRequestsFromDB());
+}
 engine::Routine QMUserProfileManager::GetOurFriendRequestsFromDB() {
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLGetFriendRequestFromDBLink, {{"PlayerID", PlayerID}}, {"FETCHING FRIEND REQUEST FROM DB"});
-  OurRequestIDs.Clear();
   if (reply.text == "ERROR") co_return;
   for (const std::string& record : WebExchange::Records(reply.text))
     if (const auto fields = WebExchange::Fields(record); fields.size() > 1 && fields[1] == "Pending")
-      OurRequestIDs.Add(fields[0]);
+      OurRequestIDs.AddOnce(fields[0]);
 }
 
 // Received ones

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "social/OpenSteps.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
@@ -21,6 +22,7 @@ void PlayerRows::Set(const std::string& playerID, std::string row) {
 }
 
 engine::Task<> QMUserProfileData::FetchFriends(std::string playerID) {
+  co_await OpenSteps::DoAll();
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", playerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
   PlayerFriends.Clear();

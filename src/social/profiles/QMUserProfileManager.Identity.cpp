@@ -125,9 +125,8 @@ engine::Routine QMUserProfileManager::LookUp(std::function<void()> whenUnknown, 
   IsFetchingPlayerInfo = true;
   const WebExchange::Reply reply =
       co_await WebExchange::Post(DatabaseLink::URLCheckPlayerDeviceIDIsInDBLink, {{"DeviceID", platform::Device::Id()}},
-                                 {"CHECKING DEVICE ID IN DB", "HTTP"});
+                                 {"CHECKING DEVICE ID IN DB", "HTTP", "", "CHECK PLAYER DEVICE ID"});
   IsFetchingPlayerInfo = false;
-  if (reply.IsGood()) Info("TQ : CHECK PLAYER DEVICE ID RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
   if (reply.text.empty()) co_return;
   if (reply.text == "ID Does Not Exist") {
     whenUnknown();
@@ -195,8 +194,7 @@ engine::Routine QMUserProfileManager::AddPlayerDeviceIDToDB() {
   const std::string player = Record().PlayerID;
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLAddPlayerDeviceIDInDBLink, {{"PlayerID", player}, {"DeviceID", platform::Device::Id()}},
-      {"ADDING DEVICE ID IN DB"});
-  if (reply.IsGood()) Info("TQ : ADD PLAYER DEVICE ID RESPONSE TEXT " + engine::Log::FirstLine(reply.text));
+      {.name = "ADDING DEVICE ID IN DB", .answer = "ADD PLAYER DEVICE ID"});
   if (reply.text != "Successful" || Record().PlayerID != player) co_return;
   Record().IsPlayerDeviceRegistered = true;
   Save();
@@ -205,7 +203,7 @@ engine::Routine QMUserProfileManager::AddPlayerDeviceIDToDB() {
 void QMUserProfileManager::MakeFriendOfWhoInvited() {
   GameData& game = DataManager::Instance->gameData;
   if (game.referredPlayerId.empty() || game.submited) return;
-  game.submited = true;
+  game.submited = true;  // in one save with the open step
   DataManager::Instance->AddFriendInDB(game.referredPlayerId);
   DataManager::Instance->SaveGameData();
 }

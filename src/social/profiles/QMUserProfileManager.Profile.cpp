@@ -115,7 +115,7 @@ void QMUserProfileManager::GetPlayerChallengeInfo() {
   if (PlayerID.empty()) return;
   Start(FetchResults(*this, PlayerID,
                      {ProfileUserChallengeWinText, ProfileUserChallengeLostText, ProfileUserChallengeWinRateText},
-                     {"FETCHING PLAYER CHALLENGE INFO FROM DB", "HTTP"}));
+                     {"FETCHING PLAYER CHALLENGE INFO FROM DB", "HTTP", "", "GET PLAYER CHALLENGE INFO FROM DB"}));
 }
 
 // Somebody else's

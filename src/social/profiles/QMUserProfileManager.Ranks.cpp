@@ -196,7 +196,8 @@ engine::Routine QMUserProfileManager::GetOurPlayerRankFromDB() {
 }
 
 void QMUserProfileManager::TakeOwnRank(const Ranking& ranking, const std::string& reply) {
-  if (!engine::ReadWhole(reply, ranking.own)) return;
+  engine::ReadWhole(reply, ranking.own);
+  if (ranking.own == unknown) return;  // without an answer it is what it was
   if (ChosenRanking().searchBy == ranking.searchBy) Write(RankPagePlayerRankText, ranking.own);
   if (&ranking.own == &PlayerWorldRank) UpdatePlayerRank();
 }

@@ -24,7 +24,11 @@ engine::Task<Reply> Post(std::string script, engine::Web::Form fields, Work work
   const engine::WebRequest request = engine::Web::Post(std::move(script), std::move(fields));
   co_await request;
   const engine::WebAnswer& answer = request.Answer();
-  if (answer.IsGood()) co_return Reply{answer.result, answer.body};
+  if (answer.IsGood()) {
+    if (!work.answer.empty())
+      engine::Log::Info("TQ : " + std::string(work.answer) + " RESPONSE TEXT " + engine::Log::FirstLine(answer.body));
+    co_return Reply{answer.result, answer.body};
+  }
   const bool isRefused = answer.result == engine::WebResult::HttpError;
   std::string line = "TQ : ";
   if (work.name.empty())

@@ -28,6 +28,7 @@ struct Work {
   std::string_view name = "";
   std::string_view refused = "HTTP ERROR";
   std::string_view before = "";  // "DATA MANAGER "
+  std::string_view answer = "";  // "REMOVE FRIEND": the log also tells how it was answered
 };
 
 // Goes on without its caller; who doesn't need the answer need not wait. The device's key goes with every post.
