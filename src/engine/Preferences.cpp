@@ -49,6 +49,10 @@ void Set(std::string_view key, int value) { Keep(key, value); }
 void Set(std::string_view key, double value) { Keep(key, value); }
 void Set(std::string_view key, std::string_view value) { Keep(key, std::string(value)); }
 void Set(std::string_view key, bool value) { Keep(key, value); }
+void Set(std::initializer_list<std::pair<std::string_view, int>> values) {
+  for (const auto& [key, value] : values) Values().Set(key, value);
+  Save();
+}
 
 void Delete(std::string_view key) {
   if (std::erase_if(Values().members, [&](const auto& member) { return member.first == key; })) Save();

@@ -133,6 +133,20 @@ TEST(RollingHome, SellsAWalkthroughOnce) {
   EXPECT_EQ(game.Read("frame/gold/number: Text.text"), "2");
 }
 
+// Whenever the game ends, no gold is gone without a video.
+TEST(RollingHome, TakesNoGoldForNothing) {
+  const char* const button = "frame/left/Walk-Button";
+  MiniGame game(11);
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.GoldCoinCount = 5; });
+  game.WaitFor(button);
+  for (int change = 1; game.KillDuring(change, [&] { game.Click(button); }); ++change) {
+    game.WaitFor(button);
+    if (game.Read("frame/gold/number: Text.text") == "5") continue;
+    game.Click(button);
+    EXPECT_EQ(game.OpenedAddress(), "https://example.org/walkthrough/game11/1") << change;
+  }
+}
+
 // The game as it is packed for players: boards and tiles come out of its bundle.
 TEST(RollingHome, IsFetchedFromHome) {
   Player game("NewMainMenu");

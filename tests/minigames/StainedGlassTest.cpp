@@ -1,6 +1,7 @@
 #include <fstream>
 #include <iterator>
 #include <regex>
+#include <set>
 #include <sstream>
 
 #include "level/SaveManager.h"
@@ -60,6 +61,30 @@ TEST(StainedGlass, LeadsFromWorldToWorld) {
         Saved<QM_Common::EarnedCoinsPuzzleManagerData>(game, "Earned Coins/StainedGlass_Data.json").currentPuzzleState,
         state);
   }
+}
+
+// Whenever the game ends: who has gone on has the stars, and no world begins anew.
+TEST(StainedGlass, KeepsWhatIsWonThroughEachKill) {
+  MiniGame game(10);
+  const MiniGame::Moves solution = SolutionOf(2, 59);
+  std::set<std::string> seen;
+  bool isKilled = true;
+  for (int change = 1; isKilled; ++change) {
+    SCOPED_TRACE(change);
+    Remember(game, R"({"level":59,"world":2})");
+    const int before = std::stoi(game.Read("stars/number: Text.text"));
+    game.Play("board", {solution.begin(), solution.end() - 1});
+    isKilled = game.KillDuring(change, [&] {
+      game.Play("board", {solution.back()});
+      game.WaitFor("won/paper/home");
+    });
+    if (!isKilled) game.Reopen();
+    game.WaitFor("frame/left/hint");
+    const int more = std::stoi(game.Read("stars/number: Text.text")) - before;
+    seen.insert(std::to_string(game.Level()) + ":" + std::to_string(more));
+  }
+  seen.erase("119:12");  // it may be won once more
+  EXPECT_EQ(seen, (std::set<std::string>{"119:0", "121:12"}));
 }
 
 TEST(StainedGlass, TakesAPieceOnlyWhereItFits) {

@@ -16,9 +16,13 @@ std::string PaidWalkthrough::Link(const List<std::string>& ownLinks, int levelIn
 bool PaidWalkthrough::Open(EarnedCoinsPuzzleManager& host, const std::string& preference,
                            const std::string& link) const {
   if (link.empty()) return false;
+  // The mark comes first: a killed game may give a video away, but takes no gold for nothing.
   if (const int paid = Preferences::Whole(preference); paid <= 0) {
-    if (!host.reduceCoinCountOfMini(price, game)) return false;
     Preferences::Set(preference, paid + 1);
+    if (!host.reduceCoinCountOfMini(price, game)) {
+      Preferences::Set(preference, paid);
+      return false;
+    }
   }
   host.LoadLink(link);
   return true;

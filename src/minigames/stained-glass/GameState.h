@@ -10,6 +10,7 @@ inline int getCurrentLevel() { return engine::Preferences::Whole("level"); }
 inline void setLevel(int level) { engine::Preferences::Set("level", level); }
 inline int getCurrentWorld() { return engine::Preferences::Whole("world"); }
 inline void setWorld(int world) { engine::Preferences::Set("world", world); }
+inline void setPlace(int world, int level) { engine::Preferences::Set({{"world", world}, {"level", level}}); }
 inline int getHintCount() { return engine::Preferences::Whole("hint_10"); }
 inline void setHintCount(int count) { engine::Preferences::Set("hint_10", count); }
 

@@ -64,15 +64,14 @@ std::string MainController::KeyOf(const char* name) const {
 
 void MainController::startCalls() {
   if (GameState::getCurrentLevel() == 0) {
-    GameState::setLevel(1);
     GameState::setHintCount(2);
+    GameState::setLevel(1);
   }
   if (GameState::getCurrentWorld() == 0) GameState::setWorld(1);
   const int savedWorld = GameState::getCurrentWorld(), savedLevel = GameState::getCurrentLevel();
   if (savedWorld < 1 || savedWorld > Const::MAX_WORLD || savedLevel < 1 || !LevelsOf(savedWorld).IsIndex(savedLevel)) {
     engine::Log::Warning("no level " + ToText(savedLevel) + " in world " + ToText(savedWorld));
-    GameState::setLevel(1);
-    GameState::setWorld(1);
+    GameState::setPlace(1, 1);
   }
   level = GameState::getCurrentLevel();
   world = GameState::getCurrentWorld();
@@ -96,11 +95,10 @@ void MainController::setLevelText() {
 }
 
 void MainController::SaveNextLevel() {
-  const bool isLast = level == lastLevel && world == Const::MAX_WORLD;
+  const bool isWorldDone = level == lastLevel, isLast = isWorldDone && world == Const::MAX_WORLD;
   earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(isLast ? 0 : v);
   if (isLast) earnedCoinsPuzzleManager->MiniGameLevelCompleted(lastLevel, 10);
-  GameState::setLevel(level == lastLevel ? 1 : level + 1);
-  if (level == lastLevel) GameState::setWorld(isLast ? 1 : world + 1);
+  GameState::setPlace(isLast ? 1 : world + isWorldDone, isWorldDone ? 1 : level + 1);
 }
 void MainController::OnNextClick() {
   for (const Ref<Object>& tile : destroyable)
