@@ -71,8 +71,10 @@ SDL_Rect Common(const SDL_Rect& a, const SDL_Rect& b) {
 
 }  // namespace
 
-std::vector<SDL_Rect> ChangedParts(const std::vector<Shape>& before, const std::vector<Shape>& now) {
+std::vector<SDL_Rect> ChangedParts(const std::vector<Shape>& before, const std::vector<Shape>& now,
+                                   const std::vector<SDL_Rect>& known) {
   std::vector<SDL_Rect> parts;
+  for (const SDL_Rect& part : known) Add(parts, part);
   for (size_t i = 0, j = 0; i < before.size() || j < now.size(); ++i, ++j) {
     const auto [nextBefore, nextNow] = NextCommon(before, i, now, j);
     for (; i < nextBefore; ++i) Add(parts, before[i].Visible());

@@ -4,12 +4,15 @@
 
 #include <algorithm>
 #include <optional>
+#include <span>
+#include <utility>
 
 #include "engine/Button.h"
 #include "engine/Canvas.h"
 #include "engine/Changes.h"
 #include "engine/DrawOrder.h"
 #include "engine/Fonts.h"
+#include "engine/Growth.h"
 #include "engine/Guard.h"
 #include "engine/Line.h"
 #include "engine/Log.h"
@@ -35,6 +38,9 @@ struct Opened {
   Textures textures{output.Drawing()};
   std::optional<std::vector<Shape>> shown;  // none when all has to be drawn again
   std::unique_ptr<PictureReader> reader;    // once something is expected
+  Ref<const Object> growing;
+  Textures::Texture sheet = textures.MakeSheet();  // what lies on the growing object, in its own size
+  std::optional<std::vector<Shape>> onSheet;
 };
 // Only Close() destroys it: when the display is lost, Xlib ends the program in the middle of a call, and SDL would then
 // wait for an answer for ever.
@@ -45,10 +51,15 @@ void Forget(const std::string& picture) {
 }
 [[maybe_unused]] const bool forgets = (Resources::WhenChanged(Forget), true);
 
+Vector2 PixelOf(const Camera& camera, Vector3 world) {
+  const Vector2 place = camera.WorldToScreen(world);
+  return {place.x, Pointer::screen.y - place.y};
+}
+
 // Looks at what there is from the top, so that nothing is prepared that an opaque picture covers.
 class Collection {
  public:
-  explicit Collection(Textures& textures) : textures(textures) {}
+  explicit Collection(Textures& textures, const Growth* undone = nullptr) : textures(textures), undone(undone) {}
 
   void Add(const Drawn& drawn) {
     if (!drawn.looks || drawn.alpha <= 0) return;
@@ -58,12 +69,21 @@ class Collection {
     window = {static_cast<int>(std::lround(low.x)), static_cast<int>(std::lround(high.y)), 0, 0};
     window.w = static_cast<int>(std::lround(high.x)) - window.x;
     window.h = static_cast<int>(std::lround(low.y)) - window.y;
+    if (undone) window = Output::Whole();
     for (const unsigned look : {Drawn::Text, Drawn::Sparkle, Drawn::Line, Drawn::Sprite, Drawn::Picture}) {
       if (!(drawn.looks & look)) continue;
       for (const auto& component : drawn.object->Components())
         if (LookOf(*component) == look && component->IsOn())
           Guarded(component.get(), "drawing", [&] { Add(*component, look); });
     }
+  }
+
+  void Show(Shape& shape) {
+    StandUp(shape);
+    if (!IsSeen(shape)) return;
+    shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
+    shapes.push_back(shape);
+    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shapes.size() - 1);
   }
 
   std::vector<Shape> Take() { return std::move(shapes); }
@@ -134,8 +154,8 @@ class Collection {
   }
 
   Vector2 ToPixels(Vector3 world) const {
-    const Vector2 place = seen->camera->WorldToScreen(world);
-    return {place.x, Pointer::screen.y - place.y};
+    const Vector2 pixel = PixelOf(*seen->camera, world);
+    return undone ? undone->Undo(pixel) : pixel;
   }
 
   Shape ShapeOf(const Box& local, Color color) const { return ShapeOf(local, color, seen->object->ToWorld()); }
@@ -200,15 +220,8 @@ class Collection {
     shape.quad = quad;
   }
 
-  void Show(Shape& shape) {
-    StandUp(shape);
-    if (!IsSeen(shape)) return;
-    shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
-    shapes.push_back(shape);
-    if (shape.opaque && shape.quad.IsUpright()) covers.push_back(shapes.size() - 1);
-  }
-
   Textures& textures;
+  const Growth* const undone;
   const Drawn* seen = nullptr;
   SDL_Rect window{};
   std::vector<Shape> shapes;
@@ -216,8 +229,7 @@ class Collection {
 };
 
 // The parts share no pixel. Each begins with the topmost shape that fills it.
-void DrawParts(const std::vector<Shape>& shapes, const std::vector<SDL_Rect>& parts) {
-  SDL_Renderer* const renderer = opened->output.Drawing();
+void DrawParts(SDL_Renderer* renderer, const std::vector<Shape>& shapes, const std::vector<SDL_Rect>& parts) {
   std::vector<size_t> lowest;
   for (const SDL_Rect& part : parts) {
     const auto filling = std::ranges::find_if(shapes, [&](const Shape& above) { return above.Hides(part); });
@@ -234,6 +246,56 @@ void DrawParts(const std::vector<Shape>& shapes, const std::vector<SDL_Rect>& pa
       if (i <= lowest[part]) begun.push_back(parts[part]);
     shapes[i].Draw(renderer, opened->textures, begun);
   }
+}
+
+// What lies on the growing object. Nothing when that has its own size, or when other things lie between.
+std::span<const Drawn> FindGrowing(const std::vector<Drawn>& drawn) {
+  const Object* const growing = opened->sheet.pixels ? opened->growing.Get() : nullptr;
+  if (!growing || growing->LocalScale().x <= 1 || growing->LocalScale().x != growing->LocalScale().y) return {};
+  const auto isSeen = [](const Drawn& one) { return one.camera && one.alpha > 0 && one.looks & ~Drawn::Collider; };
+  const auto isOnIt = [&](const Drawn& one) { return isSeen(one) && one.object->IsBelow(*growing); };
+  const auto first = std::ranges::find_if(drawn, isOnIt);
+  const auto end = std::find_if(drawn.rbegin(), std::make_reverse_iterator(first), isOnIt).base();
+  const auto fits = [&](const Drawn& one) {
+    if (!isSeen(one)) return true;
+    const Box view = one.camera->View();
+    const bool isCut = one.window.at != view.at || one.window.size != view.size;
+    return one.camera == first->camera && !isCut && isOnIt(one);
+  };
+  if (!std::all_of(first, end, fits)) return {};
+  return {first, end};
+}
+
+// Draws that on the sheet, as far as it has changed, and answers the sheet as it is seen. Adds the places on the screen
+// that have changed with it.
+std::optional<Shape> DrawSheet(std::span<const Drawn> drawn, std::vector<SDL_Rect>& changed) {
+  if (drawn.empty()) return {};
+  const SDL_Rect whole = Output::Whole();
+  const Growth growth{PixelOf(*drawn[0].camera, opened->growing->Position()), opened->growing->LocalScale().x};
+  const SDL_Point middle{static_cast<int>(growth.middle.x), static_cast<int>(growth.middle.y)};
+  if (!SDL_PointInRect(&middle, &whole)) return {};  // more of it would come into view
+  Collection collection(opened->textures, &growth);
+  for (size_t i = drawn.size(); i-- > 0;)
+    if (drawn[i].camera) collection.Add(drawn[i]);
+  std::vector<Shape> shapes = collection.Take();
+  if (std::ranges::none_of(shapes, [&](const Shape& shape) { return shape.Hides(whole); })) return {};
+  const std::vector<SDL_Rect> parts = opened->onSheet ? ChangedParts(*opened->onSheet, shapes) : std::vector{whole};
+  if (!parts.empty()) {
+    SDL_Renderer* const renderer = opened->output.Drawing();
+    SDL_SetRenderTarget(renderer, opened->sheet.pixels.get());
+    DrawParts(renderer, shapes, SplitAtCovers(parts, shapes));
+    opened->sheet.wantedWidth = 0;  // it is scaled anew
+  }
+  for (const SDL_Rect& part : parts) changed.push_back(growth.Apply(part));
+  opened->onSheet = std::move(shapes);
+  Shape shape;
+  shape.texture = &opened->sheet;
+  shape.quad = {growth.middle * (1 - growth.factor),
+                {static_cast<float>(whole.w) * growth.factor, 0},
+                {0, static_cast<float>(whole.h) * growth.factor}};
+  shape.window = whole;
+  shape.opaque = true;
+  return shape;
 }
 
 }  // namespace
@@ -263,17 +325,30 @@ void Frame() {
   ++stillFrames;
   if (!opened || opened->output.IsHidden()) return;
   opened->textures.NextFrame();
-  Collection collection(opened->textures);
   const std::vector<Drawn> drawn = DrawnObjects();
-  for (size_t i = drawn.size(); i-- > 0;)
-    if (drawn[i].camera) collection.Add(drawn[i]);
+  const std::span<const Drawn> growing = FindGrowing(drawn);
+  std::vector<SDL_Rect> changedOnSheet;
+  std::optional<Shape> sheet = DrawSheet(growing, changedOnSheet);
+  Collection collection(opened->textures);
+  for (size_t i = drawn.size(); i-- > 0;) {
+    if (sheet && &drawn[i] == &growing.back()) {
+      collection.Show(*sheet);
+      i -= growing.size() - 1;
+    } else if (drawn[i].camera) {
+      collection.Add(drawn[i]);
+    }
+  }
+  if (!sheet) {
+    opened->onSheet.reset();
+    opened->sheet.scaled.reset();
+  }
   std::vector<Shape> shapes = collection.Take();
   // Most of the time the player looks at a room in which little moves.
   const std::vector<SDL_Rect> changed =
-      opened->shown ? ChangedParts(*opened->shown, shapes) : std::vector{Output::Whole()};
+      opened->shown ? ChangedParts(*opened->shown, shapes, changedOnSheet) : std::vector{Output::Whole()};
   if (changed.empty()) return;
   stillFrames = 0;
-  DrawParts(shapes, SplitAtCovers(changed, shapes));
+  DrawParts(opened->output.Drawing(), shapes, SplitAtCovers(changed, shapes));
   opened->output.Show(changed);
   opened->shown = std::move(shapes);
 }
@@ -293,6 +368,10 @@ void Expect(const std::vector<const Object*>& hidden) {
   opened->reader->Want(files);
 }
 
+void DrawAsOne(const Object& growing) {
+  if (opened) opened->growing = growing;
+}
+
 void ForgetUnseen() {
   if (!opened) return;
   opened->textures.ForgetUnseen();
@@ -300,7 +379,9 @@ void ForgetUnseen() {
 }
 
 void DrawAgain() {
-  if (opened) opened->shown.reset();
+  if (!opened) return;
+  opened->shown.reset();
+  opened->onSheet.reset();
 }
 
 Vector2 ToScreen(Vector2 inWindow) {

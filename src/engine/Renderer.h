@@ -21,6 +21,8 @@ int StillFrames();  // in a row, in which nothing had to be drawn
 // Hidden objects that may soon be shown: another thread reads their pictures meanwhile. They replace those of the last
 // call.
 void Expect(const std::vector<const Object*>& hidden);
+// While this object is larger than in its own size, all that lies on it is drawn as one picture: scaling one is faster.
+void DrawAsOne(const Object& growing);
 void ForgetUnseen();                 // all pictures but those of the last frame, and what was expected
 void DrawAgain();                    // the next frame is drawn whole: the window may have lost its picture
 Vector2 ToScreen(Vector2 inWindow);  // from pixels of the window, counted from its upper left, to places of the pointer

@@ -49,6 +49,23 @@ Textures::Textures(SDL_Renderer* renderer) : renderer(renderer) {
   SDL_RendererInfo info{};
   SDL_GetRendererInfo(renderer, &info);
   isCard = !(info.flags & SDL_RENDERER_SOFTWARE);
+  if (isCard) return;
+  const SDL_Rect screen = Renderer::Output::Whole();
+  moving.reset(Make(screen.w * 5 / 4, screen.h * 5 / 4));  // a room grows behind what opens
+}
+
+SDL_Texture* Textures::Make(int width, int height) const {
+  return SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
+}
+
+Textures::Texture Textures::MakeSheet() const {
+  Texture sheet;
+  const SDL_Rect screen = Renderer::Output::Whole();
+  sheet.width = screen.w;
+  sheet.height = screen.h;
+  if (!isCard) sheet.pixels.reset(Make(screen.w, screen.h));
+  if (sheet.pixels) SDL_SetTextureScaleMode(sheet.pixels.get(), SDL_ScaleModeLinear);
+  return sheet;
 }
 
 Textures::Texture& Textures::Get(const std::string& name, const std::function<SDL_Surface*()>& make) {
@@ -78,8 +95,7 @@ void Textures::ForgetUnseen() {
 
 Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
   SDL_Texture* const whole = texture.pixels.get();
-  const SDL_Rect all{0, 0, width, height}, screen = Renderer::Output::Whole();
-  const SDL_Rect most{0, 0, screen.w * 5 / 4, screen.h * 5 / 4};  // a room grows behind what opens
+  const SDL_Rect all{0, 0, width, height};
   if (isCard || (width == texture.width && height == texture.height))
     return {whole, {0, 0, texture.width, texture.height}};
   const bool isSame = width == texture.wantedWidth && height == texture.wantedHeight;
@@ -90,16 +106,14 @@ Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
     texture.wantedSince = frame;
   }
   if (texture.scaled) return {texture.scaled.get(), all};
-  const auto make = [this](int w, int h) {
-    return SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, w, h);
-  };
   // Fresh memory costs more than scaling: what flies in takes none.
-  if (texture.wantedSince == frame && width <= most.w && height <= most.h) {
-    if (!moving) moving.reset(make(most.w, most.h));
-    if (moving) Scale(texture, moving.get(), width, height);
-    return moving ? Scaled{moving.get(), all} : Scaled{whole, {0, 0, texture.width, texture.height}};
+  int mostWidth = 0, mostHeight = 0;
+  if (moving) SDL_QueryTexture(moving.get(), nullptr, nullptr, &mostWidth, &mostHeight);
+  if (texture.wantedSince == frame && width <= mostWidth && height <= mostHeight) {
+    Scale(texture, moving.get(), width, height);
+    return {moving.get(), all};
   }
-  texture.scaled.reset(make(width, height));
+  texture.scaled.reset(Make(width, height));
   if (!texture.scaled) return {whole, {0, 0, texture.width, texture.height}};
   Scale(texture, texture.scaled.get(), width, height);
   return {texture.scaled.get(), all};
@@ -126,7 +140,7 @@ SDL_Texture* Textures::Turned(Texture& texture, const SDL_FRect& place, double a
   turn->lastFrame = frame;
   if (turn->pixels || turn->wantedSince == frame) return turn->pixels.get();
   const SDL_Rect whole = PlaceOfTurned(place);
-  turn->pixels.reset(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, whole.w, whole.h));
+  turn->pixels.reset(Make(whole.w, whole.h));
   if (!turn->pixels) return nullptr;
   const SDL_FRect inside{static_cast<float>(static_cast<int>(place.x) - whole.x),
                          static_cast<float>(static_cast<int>(place.y) - whole.y), place.w, place.h};
@@ -135,7 +149,7 @@ SDL_Texture* Textures::Turned(Texture& texture, const SDL_FRect& place, double a
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
   SDL_RenderClear(renderer);
   SDL_RenderCopyExF(renderer, texture.pixels.get(), nullptr, &inside, angle, nullptr, flip);
-  SDL_SetRenderTarget(renderer, nullptr);
+  EndCopy();
   return turn->pixels.get();
 }
 
@@ -150,13 +164,12 @@ Textures::Texture* Textures::Mirrored(Texture& texture, int flip) {
     mirrored->fullRows = texture.fullRows;
     if (flip & SDL_FLIP_VERTICAL)
       mirrored->fullRows = {texture.height - texture.fullRows.end, texture.height - texture.fullRows.begin};
-    mirrored->pixels.reset(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, texture.width,
-                                             texture.height));
+    mirrored->pixels.reset(Make(texture.width, texture.height));
     if (!mirrored->pixels) throw std::runtime_error(SDL_GetError());
     SDL_SetTextureScaleMode(mirrored->pixels.get(), SDL_ScaleModeLinear);
     BeginCopy(texture, mirrored->pixels.get());
     SDL_RenderCopyEx(renderer, texture.pixels.get(), nullptr, nullptr, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
-    SDL_SetRenderTarget(renderer, nullptr);
+    EndCopy();
   }
   mirrored->lastFrame = frame;
   return mirrored.get();
@@ -167,6 +180,7 @@ void Textures::BeginCopy(Texture& texture, SDL_Texture* into) {
   SDL_SetTextureBlendMode(whole, SDL_BLENDMODE_NONE);
   SDL_SetTextureColorMod(whole, 255, 255, 255);
   SDL_SetTextureAlphaMod(whole, 255);
+  drawnBefore = SDL_GetRenderTarget(renderer);
   SDL_SetRenderTarget(renderer, into);
 }
 
@@ -174,7 +188,7 @@ void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height)
   BeginCopy(texture, into);
   const SDL_Rect place{0, 0, width, height};
   SDL_RenderCopy(renderer, texture.pixels.get(), nullptr, &place);
-  SDL_SetRenderTarget(renderer, nullptr);
+  EndCopy();
 }
 
 size_t Textures::BytesOf(const Texture& texture) {

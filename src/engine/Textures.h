@@ -54,6 +54,8 @@ class Textures {
   static SDL_Rect PlaceOfTurned(const SDL_FRect& place);
   // What the picture looks like in a mirror, copied once; none when a card draws it.
   Texture* Mirrored(Texture& texture, int flip);
+  // As large as the screen, for others to be drawn on; without pixels when a card draws.
+  Texture MakeSheet() const;
   bool Forget(const std::string& name) { return textures.erase(name) > 0; }
   void ForgetUnseen();  // what the last picture did not need
   void NextFrame() { ++frame; }
@@ -61,13 +63,16 @@ class Textures {
  private:
   static size_t BytesOf(const Texture& texture);
   size_t Bytes() const;
+  SDL_Texture* Make(int width, int height) const;
   void BeginCopy(Texture& texture, SDL_Texture* into);
+  void EndCopy() { SDL_SetRenderTarget(renderer, drawnBefore); }
   void Scale(Texture& texture, SDL_Texture* into, int width, int height);
 
   SDL_Renderer* const renderer;
   bool isCard;  // drawn by a graphics card, which scales while it draws
   std::unordered_map<std::string, Texture> textures;
   Renderer::Owned<SDL_Texture, SDL_DestroyTexture> moving;  // for pictures whose size changes from frame to frame
+  SDL_Texture* drawnBefore = nullptr;                       // what is drawn on when no copy is made
   int frame = 0;
 };
 

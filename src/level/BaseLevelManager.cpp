@@ -264,6 +264,7 @@ void BaseLevelManager::RevertQMScrollRectScale() {
 void BaseLevelManager::ScaleRoom(float scale) {
   if (!BGs.IsIndex(CurrentBGIndex)) return;
   IsInZoomShotProcess = true;
+  engine::Renderer::DrawAsOne(*BGs[CurrentBGIndex]);
   engine::Tweens::Scale(*BGs[CurrentBGIndex], scale, 0.25f).Then(this, [this] { IsInZoomShotProcess = false; });
 }
 void BaseLevelManager::OnZoomShotOpening() { ScaleRoom(1.2f); }
@@ -272,6 +273,7 @@ void BaseLevelManager::SetRoomScale(float scale) {
   if (!BGs.IsIndex(CurrentBGIndex)) return;
   engine::Tweens::KillAll(*BGs[CurrentBGIndex]);
   IsInZoomShotProcess = false;
+  engine::Renderer::DrawAsOne(*BGs[CurrentBGIndex]);
   BGs[CurrentBGIndex]->SetLocalScale(scale);
 }
 void BaseLevelManager::OnZoomShotOpenNow() { SetRoomScale(1.2f); }

@@ -225,7 +225,24 @@ TEST_F(RendererTest, DrawsLinesThroughPointsOfTheWorld) {
   EXPECT_EQ(ColorAt(20, 0), "#00ff00");
 }
 
-// What moves over pictures that are scaled, cut, turned and see-through leaves no trace of its former places.
+TEST_F(RendererTest, DrawsAGrowingRoomAsOnePicture) {
+  Object& room = Add(blue, {0, 0}, {1280, 720}).Owner();
+  Object& thing = Add(red, {100, 0}).Owner();
+  thing.SetParent(&room);
+  Object& above = Add(green, {-200, 0}).Owner();
+  engine::Renderer::DrawAsOne(room);
+  room.SetLocalScale(2);
+  EXPECT_EQ(ColorAt(290, 90) + ColorAt(310, 0) + ColorAt(110, -90), "#ff0000#0000ff#ff0000");
+  EXPECT_EQ(ColorAt(-200, 0) + ColorAt(-260, 0), "#00ff00#0000ff") << "what lies on the room keeps its size";
+  thing.SetAnchoredPosition({-100, 0});
+  EXPECT_EQ(ColorAt(200, 0) + ColorAt(-200, 80) + ColorAt(-200, 0), "#0000ff#ff0000#00ff00");
+  thing.Add<engine::Canvas>().SetOrder(1);
+  EXPECT_EQ(ColorAt(-200, 0), "#ff0000") << "something else lies between both";
+  above.Activate(false);
+  room.SetLocalScale(1);
+  EXPECT_EQ(ColorAt(-100, 40) + ColorAt(-160, 0), "#ff0000#0000ff");
+}
+
 TEST_F(RendererTest, CutsOffWhatLeavesAClippingWidget) {
   Object& view = Add(blue, {0, 0}, {200, 200}).Owner();
   Object& drawer = Add(red, {100, 0}, {200, 50}).Owner();
@@ -238,6 +255,7 @@ TEST_F(RendererTest, CutsOffWhatLeavesAClippingWidget) {
   EXPECT_EQ(ColorAt(150, 0), "#ff0000");
 }
 
+// What moves over pictures that are scaled, cut, turned and see-through leaves no trace of its former places.
 TEST_F(RendererTest, DrawsInPartsWhatItDrawsAsAWhole) {
   std::vector<Color> pixels;
   for (int i = 0; i < 90 * 60; ++i)
@@ -248,11 +266,17 @@ TEST_F(RendererTest, DrawsInPartsWhatItDrawsAsAWhole) {
   const auto place = [] {
     return engine::Vector2{engine::Chance::Between(-640, 640), engine::Chance::Between(-360, 360)};
   };
+  Object& room = Add(blue, {0, 0}, {1280, 720}).Owner();
+  engine::Renderer::DrawAsOne(room);
   std::vector<engine::Picture*> pictures;
-  for (int i = 0; i < 16; ++i) pictures.push_back(&Add({}, place(), {90, 60}));
+  for (int i = 0; i < 16; ++i) {
+    pictures.push_back(&Add({}, place(), {90, 60}));
+    if (i < 8) pictures.back()->Owner().SetParent(&room);
+  }
   for (int round = 0; round < 40; ++round) {
     engine::Picture& picture = *pictures[static_cast<size_t>(engine::Chance::Below(0, 16))];
     Object& object = picture.Owner();
+    if (round % 9 == 8) room.SetLocalScale(engine::Chance::Below(0, 3) ? engine::Chance::Between(1, 1.2f) : 1);
     switch (round % 6) {
       case 0:
         object.SetAnchoredPosition(place());
