@@ -4,11 +4,9 @@
 #include "engine/Scenes.h"
 #include "minigames/hex-merge/Card.h"
 #include "minigames/hex-merge/Manager.h"
-#include "minigames/hex-merge/Point.h"
 #include "state/DataManager.h"
 #include "tests/PlayedGame.h"
 #include "tests/minigames/MiniGame.h"
-#include "tests/state/Saved.h"
 
 using engine::Pointer;
 using engine::Vector2;
@@ -107,9 +105,15 @@ TEST(Eight, PaysAStarForEachMergeUntilTheBoardIsFull) {
     EXPECT_GT(total, stars + (how == Skill::Good ? 30 : 5));
     stars = total;
   }
+  game.Set("tile player", static_cast<int>(Skill::Good));
+  game.Wait(10);
+  game.Set("tile player", 0);
+  game.Wait(3);
+  const std::string shown = game.Read("stars/number: Text.text");
+  EXPECT_GT(std::stoi(shown), stars);
   game.Kill();
-  game.WaitFor("stars/number");
-  EXPECT_EQ(game.Read("stars/number: Text.text"), std::to_string(stars));
+  game.WaitFor("frame/home");
+  EXPECT_EQ(game.Read("stars/number: Text.text"), shown);
 }
 
 TEST(Eight, GoesOnWhenTheHighestNumberLeavesAnEmptyBoard) {

@@ -50,14 +50,14 @@ void Card::OnHeld(const engine::PointerEvent& event) {
   if (!isDragging && (CurrentPoint || !manager->canPlay)) return;
   if (!isDragging) Lift(event.pressedAt);
   Owner().SetLocalPosition(engine::Pointer::ToLocal(*Owner().Parent(), event.at) + offset);
-  manager->Show(manager->EmptyPointAt(Owner().Position().Flat()));
+  manager->AimAt(manager->EmptyPointAt(Owner().Position().Flat()));
 }
 void Card::OnReleased(const engine::PointerEvent&) {
   if (!std::exchange(isDragging, false)) return;
   spriteRenderer->SetOrder(lying);
   engine::Tweens::KillAll(Owner());
   GrowTo(shownScale);
-  manager->Show({});
+  manager->AimAt({});
   DetectObject();
 }
 

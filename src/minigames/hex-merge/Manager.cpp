@@ -45,7 +45,7 @@ Ref<Point> Manager::EmptyPointAt(engine::Vector2 place) const {
   return point && point->isEmpty() ? point : nullptr;
 }
 
-void Manager::Show(const Ref<Point>& target) const {
+void Manager::AimAt(const Ref<Point>& target) const {
   aim->Activate(target != nullptr);
   if (target) aim->SetPosition(target->Owner().Position());
 }
@@ -91,7 +91,7 @@ engine::Routine Manager::Merge() {
     ChangeObjecttoNext(value, *point);
     sparks->Owner().SetPosition(point->Owner().Position());
     sparks->Play();
-    earnedCoins->GiveCoinsRuntime(1, point->Owner());
+    earnedCoins->GiveCoinsRuntime(1, star);
     co_await engine::Seconds(0.1f);
   }
   canPlay = true;

@@ -28,8 +28,9 @@ class Manager : public engine::Component {
   float duration = 0.3f;         // of a merge, in seconds
   float shakeMagnitude = 0.05f;  // how far tiles shake meanwhile, to each side
   engine::LayerMask pointMask;
-  Ref<Object> aim;  // lies on the point on which the tile would fall
-  Ref<engine::Sparkle> sparks;
+  Ref<Object> aim;              // lies on the point on which the tile would fall
+  Ref<engine::Sparkle> sparks;  // of a merge
+  Ref<Object> star;             // above them: it begins to fly here, and hides no number
   Ref<EarnedCoinsPuzzleManager> earnedCoins;
   Ref<AudioManager> audioManager;
 
@@ -37,13 +38,13 @@ class Manager : public engine::Component {
   void canplay(bool value) { canPlay = value; }
 
   Ref<Point> EmptyPointAt(engine::Vector2 place) const;
-  void Show(const Ref<Point>& target) const;
+  void AimAt(const Ref<Point>& target) const;
   void Placed(Card& card);
 
   void OnCreated() override;
 
   FIELDS(Types, presentCards, spwanPoint, SpwanedObject, canPlay, duration, shakeMagnitude, pointMask, aim, sparks,
-         earnedCoins, audioManager)
+         star, earnedCoins, audioManager)
   OPTIONAL(SpwanedObject)
   OPERATIONS(resetGame, canplay)
 
