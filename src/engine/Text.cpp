@@ -15,6 +15,15 @@ namespace {
 
 constexpr int smallest = 8;  // what still does not fit then sticks out
 
+// A name on a line of its own stays readable: it loses its end before its letters become tiny.
+int SmallestOf(int size, bool isName) { return std::min(size, isName ? std::max(smallest, size * 2 / 3) : smallest); }
+
+std::string FirstOf(const std::vector<std::string_view>& letters, size_t count) {
+  std::string all;
+  for (size_t i = 0; i < count; ++i) all += letters[i];
+  return all;
+}
+
 Vector2 SizeOf(const Text::Written& written, const std::string& font) {
   Vector2 size;
   for (const std::string& line : written.lines) {
@@ -31,16 +40,20 @@ const Text::Written& Text::Layout() const {
   if (now == source) return written;
   source = std::move(now);
   const Vector2 room = source.room;
+  const auto breakLines = [&](std::string_view words) {
+    const float width = wraps && room.x > 0 ? room.x : std::numeric_limits<float>::infinity();
+    written.lines = (typed ? Fonts::WrapTyped : Fonts::Wrap)(words, font, written.size, width);
+  };
   const auto write = [&](int letters) {
     written.size = letters;
-    const float width = wraps && room.x > 0 ? room.x : std::numeric_limits<float>::infinity();
-    written.lines = (typed ? Fonts::WrapTyped : Fonts::Wrap)(text, font, letters, width);
+    breakLines(text);
   };
   const auto isFitting = [&] {
     const Vector2 taken = SizeOf(written, font);
     return taken.x <= room.x && taken.y <= room.y;
   };
-  int most = std::max(1, RoundToInt(size)), least = std::min(most, smallest);
+  const bool isName = typed && !wraps;
+  int most = std::max(1, RoundToInt(size)), least = SmallestOf(most, isName);
   write(most);
   if (!fits || isFitting()) return written;
   while (least < most - 1) {
@@ -49,6 +62,15 @@ const Text::Written& Text::Layout() const {
     (isFitting() ? least : most) = middle;
   }
   write(least);
+  if (!isName || isFitting()) return written;
+  const std::vector<std::string_view> letters = Fonts::Letters(text);
+  size_t kept = 0;
+  for (size_t tooMany = letters.size(); kept + 1 < tooMany;) {
+    const size_t middle = (kept + tooMany) / 2;
+    breakLines(FirstOf(letters, middle) + "…");
+    (isFitting() ? kept : tooMany) = middle;
+  }
+  breakLines(FirstOf(letters, kept) + "…");
   return written;
 }
 

@@ -7,7 +7,8 @@ ENUM(Align, Left, Middle, Right)
 
 // A text in its widget's rectangle, wrapped with `wraps`, and written smaller if necessary with `fits`. Tags in the
 // text are shown as they stand. The game's own texts are stored in the order in which they are drawn; names and other
-// texts that people typed are not, and need the mark `typed`.
+// texts that people typed are not, and need the mark `typed`; those on a single line lose their end rather than become
+// too small to read.
 class Text : public Component {
  public:
   const std::string& Shown() const { return text; }
@@ -24,6 +25,7 @@ class Text : public Component {
   void SetAlignment(Align value) { align = value; }
   Align VerticalAlignment() const { return vertical; }
   bool Wraps() const { return wraps; }
+  void SetWraps(bool value) { wraps = value; }
   bool ShrinksToFit() const { return fits; }
   void SetShrinksToFit(bool value) { fits = value; }
   void SetTyped(bool value) { typed = value; }

@@ -114,6 +114,25 @@ TEST(Text, TurnsRoundOnlyWhatIsMarkedAsTyped) {
   EXPECT_LE(text.OwnSize().y, 40);
 }
 
+TEST(Text, KeepsLongNamesReadable) {
+  engine::Text& text = MakeText({200, 30});
+  text.SetFontSize(24);
+  text.SetTyped(true);
+  text.SetWraps(false);
+  text.SetShrinksToFit(true);
+  const auto shown = [&](const char* name) {
+    text.Write(name);
+    EXPECT_LE(text.OwnSize().x, 200);
+    EXPECT_GE(text.Layout().size, 16);
+    return text.Layout().lines.at(0);
+  };
+  EXPECT_EQ(shown("Bartholomew of Rye"), "Bartholomew of Rye");
+  const std::string cut = shown("WWWWWWWWWWWWWWWWWWWW");
+  EXPECT_TRUE(cut.starts_with("WWWWWW") && cut.ends_with("W…")) << cut;
+  EXPECT_TRUE(shown("عبد الرحمن المصري عبد الرحمن المصري").starts_with("…")) << "it ends at the left";
+  EXPECT_EQ(text.Shown(), "عبد الرحمن المصري عبد الرحمن المصري");
+}
+
 TEST(Text, BecomesSmallerToFit) {
   engine::Text& text = MakeText({300, 40});
   text.SetFontSize(30);
