@@ -63,6 +63,7 @@ void MainMenuPage::OnEnabled() {
   data.SaveGameData();
   events.Join(&DataManager::OnUIUpdate, this, &MainMenuPage::UpdateUi);
   events.Join(&DataManager::OnGoldCoinCollectEffect, this, &MainMenuPage::OnGoldCoinCollectEffect);
+  events.Join(&DataManager::PlayerFound, this, &MainMenuPage::notificationCount);
   UpdateUi();
   Start(DisplayTime());
   data.gameData.CurrentLevel = std::min(data.gameData.CurrentLevel, lastLevelOfOwn);

@@ -37,10 +37,12 @@ std::vector<engine::Json> ValuesOf(const Post& post) {
 
 constexpr const char* friendRow = "SELECT id, name, avatar, userId, stars, levels, country, state, city FROM ";
 
+bool IsPlayer(const std::string& id) { return !SharedFile::Do("SELECT 1 FROM players WHERE id = ?", {id}).empty(); }
+constexpr const char* nobody = "Enter valid Friend Player ID";
+
 const Script addFriend("addfriend", "PlayerID", [](const Post& post) -> std::string {
   const std::string player = post["PlayerID"], other = post["FriendPlayerID"];
-  if (player == other || SharedFile::Do("SELECT 1 FROM players WHERE id = ?", {other}).empty())
-    return "Enter valid Friend Player ID";
+  if (player == other || !IsPlayer(other)) return nobody;
   const auto added =
       SharedFile::Do("INSERT OR IGNORE INTO friends VALUES (?1, ?2), (?2, ?1) RETURNING 1", {player, other});
   return added.empty() ? "Already Friends" : "Added Friend";
@@ -95,6 +97,7 @@ const Script findPlayer("findplayer", nullptr, [](const Post& post) -> std::stri
 // Requests
 
 const Script addRequest("addfriendrequest", "PlayerID", [](const Post& post) -> std::string {
+  if (!IsPlayer(post["FriendPlayerID"])) return nobody;
   SharedFile::Do("INSERT OR IGNORE INTO friend_requests VALUES (?, ?, ?, ?)",
                  {post["FriendRequestID"], post["PlayerID"], post["FriendPlayerID"], post["RequestStatus"]});
   return "Added Friend Request";

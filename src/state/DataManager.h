@@ -61,6 +61,7 @@ class DataManager : public BaseDataManager {
   Event<int> AdsBlockPanelInvoke;
   Event<> RewardedIntertitialAdsDoubleEvent, TaskAdsReward;
   Event<int> AchievementUnlocked;  // its number
+  Event<> PlayerFound;             // the other players' service has told who plays here: userData has the id
   Event<> InternetSlowPopUp, NoInternetPopUp, SignInCompleted, NoAdsAvailable, ActivateCreditPage;
   Event<int, float> MiniGamesProgressUpdater;  // mini-game, 0 to 1
   Event<> MiniGamesDownloadStatusChecker;

@@ -216,6 +216,7 @@ TEST_F(Chat, FindsFriendsAndHidesMessages) {
       if (ada.IsActive(ada.Row(name))) names += name;
     return names;
   };
+  EXPECT_EQ(listed(), "Dan") << "who wrote stands beside the chat, also when it is the first one that opens";
   ada.Click("everybody");
   ada.Click("search");
   ada.Type("an");
@@ -227,7 +228,7 @@ TEST_F(Chat, FindsFriendsAndHidesMessages) {
   ada.Click(ada.Row("Bob"));
   ada.Say("Hello Bob");
   ada.Click("recent");
-  EXPECT_EQ(listed(), "Bob");
+  EXPECT_EQ(listed(), "DanBob");
   ada.Click("everybody");
   ada.Click(ada.Row("Dan"));
 
@@ -291,6 +292,7 @@ TEST_F(Chat, IsReadInAllLanguages) {
     ada.Wait(0.2f);
     EXPECT_TRUE(ada.IsActive("messages/theirs[3]"));
     ada.Picture(std::string("talk ") + name);
+    ada.Click("everybody");
     ada.Click(ada.Row("مريم الخبازة"));
     ada.Click("head/hide");
     ada.Wait(0.3f);

@@ -148,6 +148,24 @@ TEST_F(Friends, WaitForAnAnswerUntilTheNextStart) {
   EXPECT_EQ(others.Post(mira, "getfriendrequest", {{"PlayerID", mira}}).body, own_ + "|--|--|Rejected|---|---|");
 }
 
+TEST_F(Friends, CountFromTheFirstVisitOn) {
+  std::string own_;
+  ada.WaitUntil([&] { return !(own_ = others.Of(ada)).empty(); });
+  ada.WaitFor("Home/entrances/friends");
+  EXPECT_FALSE(ada.IsActive("Home/entrances/friends/badge"));
+  const std::string ole = others.Add({.name = "Ole"});
+  others.AskForFriendship(ole, own_);
+  others.Give(ole, own_, 10);
+  others.Challenge(ole, own_, 901, 1260);
+  ada.WaitUntil([&] { return ada.IsActive("Home/entrances/friends/badge"); });
+  ada.Wait(0.1f);
+  ada.Picture("home");
+  EXPECT_EQ(ada.Shown("friendTray/frame/entrances/people/badge/number"), "1");
+  EXPECT_EQ(ada.Shown("friendTray/frame/entrances/ask/badge/number"), "1");
+  EXPECT_EQ(ada.Shown("friendTray/frame/entrances/challenges/badge/number"), "1");
+  EXPECT_EQ(ada.Shown("Home/entrances/shop/badge/number"), "1");
+}
+
 TEST_F(Friends, AreAskedById) {
   const std::string own_ = ada.Settle(others), ole = others.Add({.name = "Ole"});
   ada.OpenFriends();
@@ -167,6 +185,12 @@ TEST_F(Friends, AreAskedById) {
   EXPECT_EQ(send("a/../b"), "Enter a player ID.");
   EXPECT_EQ(send(own_), "You can't add yourself.");
   ada.Picture("by id");
+  press("NQBQDY22");
+  ada.WaitUntil([&] { return ada.Shown("add-friend/question/result") == "Nobody has this id."; });
+  EXPECT_EQ(ada.Read("add-friend/question/field: TextField.typed"), "NQBQDY22") << "to be mended";
+  ada.Click("add-friend/question/copy");
+  EXPECT_EQ(ada.Copied(), own_);
+  ada.Picture("copied");
   ada.Wait(6);
   EXPECT_FALSE(ada.IsActive("add-friend/question/result"));
   ada.Set("outside", engine::Json::Parse(R"({"Documents.Add": "It rests"})"));

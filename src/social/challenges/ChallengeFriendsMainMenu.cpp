@@ -45,6 +45,7 @@ void ChallengeFriendsMainMenu::OnFirstFrame() {
   Bind(this, OpenFriendsStateTabButton, &ChallengeFriendsMainMenu::OpenFriendsStateTabPanel);
   Bind(this, OpenFriendsCityTabButton, &ChallengeFriendsMainMenu::OpenFriendsCityTabPanel);
   AddCountListener();
+  DataManager::Instance->PlayerFound.Add(this, &ChallengeFriendsMainMenu::AddCountListener);
   CheckForChallengesVictoryClaimCount();
 }
 

@@ -56,6 +56,8 @@ void ChatScreenManager::OnFirstFrame() {
   const int count = Chats().otherUserIds.Count();
   engine::Log::Info("Length : " + engine::ToText(count));
   for (int i = 0; i < count; ++i) AddFriend(i);
+  Chats().selectedUserId.clear();
+  UpdateUnseenMessagesUI();  // whoever has written is a recent friend, also the one whose chat is opened now
   if (count > 0) Select(0);
   QM_Common::Bind(this, sendButton, &ChatScreenManager::Send);
   if (InputField) InputField->submit.Add(this, [this] { Send(); });

@@ -184,20 +184,20 @@ void QMUserProfileManager::HideAddUserFriendPopUp() {
 
 void QMUserProfileManager::UserAddFriendID() {
   const std::string asked = UserAddFriendIDInputField ? UserAddFriendIDInputField->Typed() : "";
-  const auto answer = [this](const char* key) {
-    ShowAddFriendResult.Stop();
-    ShowAddFriendResult = Start(UserAddFriendShowResultText(key));
-  };
   if (asked == PlayerID) {
     Info("TQ : YOU CAN'T ADD YOURSELF AS YOUR FRIEND");
-    answer("QM_C_B290");
+    ShowAddFriendAnswer("QM_C_B290");
   } else if (!platform::IsPlainId(asked)) {
-    answer("QM_C_B285");
+    ShowAddFriendAnswer("QM_C_B285");
   } else if (UserFriendIDs.Has(asked) || OurRequestIDs.Has(asked)) {
-    answer("QM_C_B287");
+    ShowAddFriendAnswer("QM_C_B287");
   } else {
     SendFriendRequest(asked);
   }
+}
+void QMUserProfileManager::ShowAddFriendAnswer(const char* key) {
+  ShowAddFriendResult.Stop();
+  ShowAddFriendResult = Start(UserAddFriendShowResultText(key));
 }
 engine::Routine QMUserProfileManager::UserAddFriendShowResultText(std::string key) {
   Write(UserAddFriendResultText, LocalizationManager::Localize(key));

@@ -4,7 +4,6 @@
 #include "level/SceneParts.h"
 #include "menu/OnlineGate.h"
 #include "platform/Documents.h"
-#include "platform/PushMessages.h"
 #include "social/ListPage.h"
 #include "social/friends/QMFriendRequestProfile.h"
 #include "social/profiles/QMUserProfileData.h"
@@ -81,6 +80,7 @@ engine::Task<> Send(Ref<QMUserProfileManager> page, std::string own, std::string
   if (page) page->SendNotification(other, NotificationRequestType::FriendRequest);
   const WebExchange::Reply reply = co_await stored;
   if (page && reply.text == "Added Friend Request") page->SayThatRequestWasSent();
+  if (page && reply.text == "Enter valid Friend Player ID") page->SayThatNobodyHasId(other);
 }
 
 engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request) {
@@ -113,11 +113,16 @@ engine::Task<> QMUserProfileManager::SendFriendRequest(std::string otherPlayerID
   return Send(this, PlayerID, std::move(otherPlayerID));
 }
 
+// A mistyped id stays in the field, to be mended.
+void QMUserProfileManager::SayThatNobodyHasId(const std::string& asked) {
+  OurRequestIDs.Remove(asked);
+  if (IsInAddFriendIDPopUp) ShowAddFriendAnswer("QM_Friends_NoSuchId");
+}
+
 // Where the player has asked is where they are told.
 void QMUserProfileManager::SayThatRequestWasSent() {
   if (IsInAddFriendIDPopUp || IsInOtherUserProfilePage) {
-    ShowAddFriendResult.Stop();
-    ShowAddFriendResult = Start(UserAddFriendShowResultText("QM_C_B287"));
+    ShowAddFriendAnswer("QM_C_B287");
     if (IsInAddFriendIDPopUp && UserAddFriendIDInputField) UserAddFriendIDInputField->Write("");
     GetFriendsList();
   } else if (IsInFriendsPage) {
@@ -181,10 +186,6 @@ engine::Task<> QMUserProfileManager::DeclineFriendRequest(std::string otherPlaye
 }
 
 void QMUserProfileManager::AddFriendRequestListener() {
-  // Somebody has accepted: whoever looks at the list sees them at once.
-  platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message&) {
-    if (QMUserProfileData::PlayerFriends.IsEmpty()) GetFriendsList();
-  });
   if (!DataManager::Instance || DataManager::Instance->userData.PlayerID.empty()) return;
   listener = Documents::Listen(this, RequestsOf(DataManager::Instance->userData.PlayerID), "",
                                [this](const List<Documents::Document>& requests) {

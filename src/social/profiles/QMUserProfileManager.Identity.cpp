@@ -8,7 +8,9 @@
 #include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
+#include "platform/PushMessages.h"
 #include "social/ChatManager.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/QMPushManager.h"
@@ -60,7 +62,12 @@ void QMUserProfileManager::OnCreated() {
 void QMUserProfileManager::OnFirstFrame() {
   AddButtonListener();
   AddFriendRequestListener();
+  // Somebody has accepted: whoever looks at the list sees them at once.
+  platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message&) {
+    if (QMUserProfileData::PlayerFriends.IsEmpty()) GetFriendsList();
+  });
   if (!DataManager::Instance) return;
+  DataManager::Instance->PlayerFound.Add(this, &QMUserProfileManager::AddFriendRequestListener);
   auto& refresh = DataManager::Instance->OnUIUpdate;
   refresh.Add(this, &QMUserProfileManager::UpdatePlayerGoldCoinCount);
   refresh.Add(this, &QMUserProfileManager::CheckUpdateStarCount);
@@ -156,6 +163,7 @@ engine::Routine QMUserProfileManager::GetPlayerFromDB() {
   record.IsPlayerUserCreated = record.IsPlayerDeviceRegistered = true;
   UTF::UtilityData::bIsAdmin = player->IsAdmin;
   Save();
+  DataManager::Instance->PlayerFound.Raise();
   MakeFriendOfWhoInvited();
   UpdateUI();
   GetPlayerRank();
@@ -177,6 +185,7 @@ engine::Routine QMUserProfileManager::AddNewPlayerToDB() {
   PlayerID = Record().PlayerID = reply.text;
   Record().IsPlayerUserCreated = true;
   Save();
+  DataManager::Instance->PlayerFound.Raise();
   MakeFriendOfWhoInvited();
   UpdateUI();
   Start(AddPlayerDeviceIDToDB());
