@@ -8,6 +8,7 @@
 #include "social/OpenSteps.h"
 #include "social/challenges/ChallengeFriendsManager.h"
 #include "social/challenges/ChallengeLevelItem.h"
+#include "social/challenges/Challenges.h"
 #include "tests/social/Others.h"
 #include "tests/state/PlayerState.h"
 
@@ -18,13 +19,13 @@ using engine::Json;
 
 namespace {
 
-class Challenges : public PlayerState {
+class FriendChallenges : public PlayerState {
  protected:
-  Challenges() {
+  FriendChallenges() {
     platform::SocialService::Serve();
     manager.userData.PlayerID = own;
   }
-  ~Challenges() override { ChallengeFriendsManager::ClearCurrentActiveChallenge(); }
+  ~FriendChallenges() override { ChallengeFriendsManager::ClearCurrentActiveChallenge(); }
 
   List<ChallengeFriends> Received() const {
     const auto load = ChallengeFriendsManager::LoadChallenge(own);
@@ -46,7 +47,7 @@ class Challenges : public PlayerState {
 
 }  // namespace
 
-TEST_F(Challenges, TravelAsTheyWereMade) {
+TEST_F(FriendChallenges, TravelAsTheyWereMade) {
   const auto sent = Shared<ChallengeFriends>::New(ChallengeFriends{"", 1260, "Level", "Canvora Vanished Level 1",
                                                                    "Level Challenge", ada, "Ada", 901, "Pending", ""});
   ChallengeFriendsManager::SaveChallenge(own, sent);
@@ -57,7 +58,18 @@ TEST_F(Challenges, TravelAsTheyWereMade) {
   EXPECT_TRUE(engine::Same(received[0], *sent));
 }
 
-TEST_F(Challenges, ThatAreLeftAreOverAtOnceAndPayTheirSenderOnce) {
+// What the friend has already must not be sent again: it would pay twice.
+TEST_F(FriendChallenges, AreSentOnceTheyLieWithTheFriend) {
+  for (const auto& [failing, isSent] : {std::pair("Documents.Add", false), {"Documents.Set", true}}) {
+    platform::SetAnswers(Json::Parse(std::string(R"({")") + failing + R"(": "It rests"})"));
+    const auto sent = Challenges::Send(Challenges::On(901, 60), ada);
+    Wait(1);
+    EXPECT_EQ(sent.Get(), isSent) << failing;
+    EXPECT_EQ(others.Documents("QMPlayerChallenges/" + ada + "/Challenges").members.size(), isSent ? 1u : 0u);
+  }
+}
+
+TEST_F(FriendChallenges, ThatAreLeftAreOverAtOnceAndPayTheirSenderOnce) {
   for (const bool isRetry : {false, true}) {
     others.Challenge(ada, own, 901, 60.5f);
     Accept(Received()[0]);
@@ -78,7 +90,7 @@ TEST_F(Challenges, ThatAreLeftAreOverAtOnceAndPayTheirSenderOnce) {
   }
 }
 
-TEST_F(Challenges, AreCountedWhileTheyWait) {
+TEST_F(FriendChallenges, AreCountedWhileTheyWait) {
   ChallengeFriendsManager storage;
   std::string told;
   storage.ListenToChallengeRequest(&manager, own, [&told](int count) { told += std::to_string(count) + " "; });
@@ -92,7 +104,7 @@ TEST_F(Challenges, AreCountedWhileTheyWait) {
   EXPECT_EQ(told.substr(told.size() - 4), "2 1 ");
 }
 
-TEST_F(Challenges, LevelsAreFoundByTheirChapter) {
+TEST_F(FriendChallenges, LevelsAreFoundByTheirChapter) {
   ChallengeFriendsMainMenu& hub = Object::Make("hub").Add<ChallengeFriendsMainMenu>();
   hub.ChallengeLevelListContent = Object::Make("levels");
   const std::pair<int, const char*> levels[] = {

@@ -38,7 +38,8 @@ engine::Task<bool> Send(ChallengeFriends challenge, std::string playerID) {
     failure = error.what();
   }
   DataManager& data = *DataManager::Instance;
-  if (!failure.empty()) {
+  // With an id it lies with the friend already, whatever failed after that: a second one would count twice.
+  if (sent->ChallengeID.empty()) {
     engine::Log::Warning("a challenge was not sent: " + failure);
     data.NoInternetPopUp.Raise();
     co_return false;
