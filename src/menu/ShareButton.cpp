@@ -18,6 +18,6 @@ void ShareButton::OnFirstFrame() {
   Owner().Activate(false);
 }
 
-void ShareButton::ShareText() { Invitation::Send({"Sharing Link", ShareLink}); }
+void ShareButton::ShareText() { Invitation::Send("QM_Share_Link", "", ShareLink); }
 
 }  // namespace ZARN_QOX

@@ -195,7 +195,8 @@ TEST_F(LevelEndPage, IsSharedWithoutItsButtons) {
     game.WaitFor("share/copy");
     EXPECT_EQ(game.Read("share/title: Text.text"), isLast ? "Meilenstein erreicht!" : "Milestone alert!");
     game.Picture(isLast ? "last level" : "level");
-    game.Click("share/close");
+    game.Click("share/copy");
+    EXPECT_TRUE(game.Copied().starts_with(isLast ? "Spiel mit uns: http" : "Lets Join with us: http")) << game.Copied();
     EXPECT_EQ(game.IsActive("page/next/label"), !isLast);
     EXPECT_EQ(game.IsActive("page/final/levels/label"), isLast);
     EXPECT_FALSE(game.IsActive("page/review"));

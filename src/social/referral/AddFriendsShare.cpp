@@ -16,7 +16,7 @@ void AddFriendsShare::ShareText() { ShareLink(); }
 void AddFriendsShare::ShareLink() {
   // Nobody can become a friend of a player without an id, which comes with the network.
   if (Invitation::PlayerToken().empty()) return DataManager::Instance->NoInternetPopUp.Raise();
-  Invitation::Send({"QM_Share_Milestone", "Let's join with us: " + OurLink()});
+  Invitation::Send("QM_Share_Milestone", "QM_C_Mail_Join", OurLink());
 }
 std::string AddFriendsShare::OurLink() { return UTF::UtilityData::AddFriendsLink + Invitation::PlayerToken(); }
 

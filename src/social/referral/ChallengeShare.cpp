@@ -50,10 +50,10 @@ void ChallengeShare::OnDisabled() {
 }
 
 void ChallengeShare::ShareScreenshot(std::string path) {
-  Invitation::Send({"QM_Share_Milestone",
-                    "Lets Join with us: " + UtilityData::ReferralLink + Invitation::DeviceTokenForStores(), path});
+  Invitation::Send("QM_Share_Milestone", "QM_C_Mail_Milestone",
+                   UtilityData::ReferralLink + Invitation::DeviceTokenForStores(), path);
 }
-void ChallengeShare::ShareAndroid(std::string path) { Invitation::Send({"QM_Share_Picture", "", path}); }
+void ChallengeShare::ShareAndroid(std::string path) { Invitation::Send("QM_Share_Picture", "", "", path); }
 
 // An object with a picture stays, so that what lies around it keeps its place.
 void ChallengeShare::HideObjects() {

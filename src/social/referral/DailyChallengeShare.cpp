@@ -12,7 +12,7 @@ namespace ZARN_QOX {
 void DailyChallengeShare::OnFirstFrame() { QM_Common::Bind(this, ShareBtn, &DailyChallengeShare::ShareLink); }
 
 void DailyChallengeShare::ShareLink() {
-  Invitation::Send({"QM_Share_Friends", UTF::UtilityData::ReferralLink + Invitation::DeviceToken()});
+  Invitation::Send("QM_Share_Friends", "", UTF::UtilityData::ReferralLink + Invitation::DeviceToken());
 }
 
 }  // namespace ZARN_QOX

@@ -45,9 +45,10 @@ std::string PlayerToken() {
   return player.empty() ? "" : Encode(AddFriendsShareData{player});
 }
 
-void Send(platform::Share::Letter letter) {
-  letter.title = LocalizationManager::Localize(letter.title);
-  if (!isOpen) ShowPage(std::move(letter));
+void Send(const char* title, const char* words, const std::string& link, std::string picture) {
+  if (isOpen) return;
+  const std::string text = *words ? LocalizationManager::Localize(words) + " " + link : link;
+  ShowPage({LocalizationManager::Localize(title), text, std::move(picture)});
 }
 
 void NoteThatPlayerShares(void (*countFirst)(), void (*count)()) {

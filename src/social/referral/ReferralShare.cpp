@@ -20,12 +20,11 @@ void ReferralShare::ShareText() {
   ShareLink();
 }
 void ReferralShare::ShareLink() {
-  Invitation::Send(
-      {"QM_Share_Join", "Let's join with us: " + UtilityData::ReferralLink + Invitation::DeviceTokenForStores()});
+  Invitation::Send("QM_Share_Join", "QM_C_Mail_Join", UtilityData::ReferralLink + Invitation::DeviceTokenForStores());
 }
 std::string ReferralShare::OurLink() {
   return platform::Settings::Text("appReferralLink") + Invitation::DeviceTokenForStores();
 }
-void ReferralShare::ShareLinkWithChooser() { Invitation::Send({"QM_Share_Friends", OurLink()}); }
+void ReferralShare::ShareLinkWithChooser() { Invitation::Send("QM_Share_Friends", "", OurLink()); }
 
 }  // namespace ZARN_QOX

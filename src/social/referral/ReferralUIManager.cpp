@@ -49,7 +49,7 @@ void ReferralUIManager::OnFirstFrame() {
 
 void ReferralUIManager::ShareText() {
   Invitation::NoteThatPlayerShares();
-  Invitation::Send({"QM_Share_Score", OurLink()});
+  Invitation::Send("QM_Share_Score", "", OurLink());
 }
 std::string ReferralUIManager::OurLink() { return UtilityData::ReferralLink + Invitation::DeviceToken(); }
 
