@@ -118,6 +118,21 @@ TEST(RollingHome, RemembersLevelAndSound) {
   EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
+TEST(RollingHome, PaysWhoLeavesAtTheGoal) {
+  MiniGame game(11);
+  const MiniGame::Moves moves = Read("4 01R");
+  game.Play("boards", {moves[0]});
+  game.Drag(moves[1][0], moves[1][1]);
+  game.WaitUntil([&] { return game.Read("QM_Common::Earned_Coins::P11::GameManager.goalAchieved") == "true"; });
+  game.Click("frame/home");
+  game.WaitFor("page/home");
+  game.Reopen();
+  game.WaitFor("frame/right/sound");
+  game.Wait(1);
+  EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
+}
+
 TEST(RollingHome, SellsAWalkthroughOnce) {
   MiniGame game(11);
   const engine::Vector2 counter = game.Where("frame/gold/icon");

@@ -87,6 +87,24 @@ TEST(StainedGlass, KeepsWhatIsWonThroughEachKill) {
   EXPECT_EQ(seen, (std::set<std::string>{"119:0", "121:12"}));
 }
 
+// Who goes home while the window still lights up has won it all the same.
+TEST(StainedGlass, PaysWhoLeavesAtOnce) {
+  MiniGame game(10);
+  game.GoTo(5);  // late enough for an advert at its end
+  MiniGame::Moves moves = SolutionOf(1, 1);
+  const std::vector<MiniGame::Spot> last = moves.back();
+  moves.pop_back();
+  game.WaitFor("frame/left/hint");
+  game.Play("board", moves);
+  game.Drag(last[0], last[1]);
+  game.Click("frame/home");
+  game.WaitFor("Home/entrances/shop");
+  game.Reopen();
+  game.WaitFor("frame/left/hint");
+  EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
+}
+
 TEST(StainedGlass, TakesAPieceOnlyWhereItFits) {
   MiniGame game(10);
   const std::string piece = "pieces/piece/tile";

@@ -123,6 +123,7 @@ void Manager::resetGame() {
 
 void Manager::win() {
   if (std::exchange(isWin, true)) return;
+  earnedCoinsPuzzleManager->KeepWin(this, [this] { PayAndGoOn(); });
   Start(ApplyRealGravity());
 }
 
@@ -137,6 +138,10 @@ engine::Routine Manager::ApplyRealGravity() {
       for (const Ref<Box>& box : {getBox(row, col), getPropsBox(row, col)})
         if (box) box->Drop();
     }
+  earnedCoinsPuzzleManager->PayWin();
+}
+
+void Manager::PayAndGoOn() {
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
   ++levelIndex;
   setLevel();  // whoever leaves before it comes goes on with it

@@ -80,6 +80,7 @@ class Manager : public engine::Component {
   int findMatch();
   void win();
   engine::Routine ApplyRealGravity();
+  void PayAndGoOn();
   void LoadLevel();
   void setLevel();
   void Clear();

@@ -250,9 +250,9 @@ void GameManager::CheckPath() {
 
 void GameManager::FinishLevel() {
   isWin = true;
-  CallLater(&GameManager::PayStars, 2);
+  manager->earnedCoinsPuzzleManager->KeepWin(this, [this] { manager->showCoinCollectEffect(std::max(1, stars)); });
+  CallLater([this] { manager->earnedCoinsPuzzleManager->PayWin(); }, 2);
 }
-void GameManager::PayStars() { manager->showCoinCollectEffect(std::max(1, stars)); }
 
 void GameManager::RestartLevel() { manager->resetLevel(); }
 

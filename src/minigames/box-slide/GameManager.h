@@ -79,7 +79,6 @@ class GameManager : public engine::Component {
   void Slide();
   void FinishMove();
   void CheckPath();
-  void PayStars();
 };
 
 // Stretches a widget over its whole parent.

@@ -187,6 +187,8 @@ void Host::GoHome() {
 }
 
 void Host::Leave() {
+  PayWin();
+  DataManager::Instance->PayStarsOfGame();  // nobody can collect them any more
   if (hasResult) {
     HideBannerAds();
     UtilityData::InMinigame = false;

@@ -35,6 +35,9 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void ShowCoinCollectEffect(float delayTime);
   void ShowCoinCollectEffect(int coinValue, float delayTime);
   void Skip();
+  // A level is won, and its game still shows how it ends: `pay` follows at PayWin, or at once when somebody leaves.
+  void KeepWin(engine::Component* game, std::function<void()> pay) { win.Add(game, std::move(pay)); }
+  void PayWin() { std::exchange(win, {}).Raise(); }
   // Stars while the game goes on: only in games that UtilityData::allGiveCoinsRuntime names
   void GiveCoinsRuntime(int coinValue);
   void GiveCoinsRuntime(int coinValue, Ref<Object> transform);  // they fly from there
@@ -75,6 +78,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void OnCreated() override;
   void OnFirstFrame() override;
   void OnDestroyed() override;
+  void OnQuit() override { PayWin(); }
 
   FIELDS(CurrentPuzzleName, OnPuzzleReset, OnPuzzleContinue, OnPuzzleNext, OnPuzzlePlay, OnPuzzlePause,
          GiveHintsWatchAds, minigameName, rules, gold)
@@ -89,6 +93,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   engine::Routine MakeHub();
   void LoadRecord();
 
+  Event<> win;  // that is not paid yet
   bool hasResult = false;
 };
 

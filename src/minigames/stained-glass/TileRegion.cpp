@@ -9,6 +9,7 @@
 #include "engine/Sprite.h"
 #include "engine/Tween.h"
 #include "level/AudioManager.h"
+#include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/stained-glass/MainController.h"
 #include "minigames/stained-glass/Piece.h"
 
@@ -181,7 +182,8 @@ engine::Routine TileRegion::LightUp() {
     halo->Get<engine::Sprite>()->SetAlpha(0);
     engine::Tweens::Fade(*halo, 1, 1.2f);
   }
-  const int count = controller->destroyable.Count();
+  EarnedCoinsPuzzleManager& host = *controller->earnedCoinsPuzzleManager;
+  host.KeepWin(this, [this, count = controller->destroyable.Count()] { controller->OnComplete(count); });
   for (const Ref<Object>& lit : controller->destroyable) {
     Object& light = lit->Child(0);
     light.Activate(true);
@@ -190,7 +192,7 @@ engine::Routine TileRegion::LightUp() {
     co_await engine::Seconds(0.03f);
   }
   co_await engine::Seconds(0.7f);
-  controller->OnComplete(count);
+  host.PayWin();
 }
 
 bool TileRegion::ShowHint() {
