@@ -64,12 +64,7 @@ class Collection {
   void Add(const Drawn& drawn) {
     if (!drawn.looks || drawn.alpha <= 0) return;
     seen = &drawn;
-    const Box& view = drawn.window;
-    const Vector2 low = ToPixels(view.at), high = ToPixels(view.End());
-    window = {static_cast<int>(std::lround(low.x)), static_cast<int>(std::lround(high.y)), 0, 0};
-    window.w = static_cast<int>(std::lround(high.x)) - window.x;
-    window.h = static_cast<int>(std::lround(low.y)) - window.y;
-    if (undone) window = Output::Whole();
+    window = ToPixels(drawn.window);
     for (const unsigned look : {Drawn::Text, Drawn::Sparkle, Drawn::Line, Drawn::Sprite, Drawn::Picture}) {
       if (!(drawn.looks & look)) continue;
       for (const auto& component : drawn.object->Components())
@@ -156,6 +151,19 @@ class Collection {
   Vector2 ToPixels(Vector3 world) const {
     const Vector2 pixel = PixelOf(*seen->camera, world);
     return undone ? undone->Undo(pixel) : pixel;
+  }
+
+  // What only the edge of the screen cuts off reaches to that edge in its own size, too.
+  SDL_Rect ToPixels(const Box& part) const {
+    const Box view = seen->camera->View();
+    const SDL_Rect screen = Output::Whole();
+    const Vector2 low = ToPixels(part.at), high = ToPixels(part.End());
+    const auto edge = [](bool isOfScreen, int last, float place) {
+      return isOfScreen ? last : static_cast<int>(std::lround(place));
+    };
+    const int left = edge(part.at.x == view.at.x, 0, low.x), top = edge(part.End().y == view.End().y, 0, high.y);
+    const int right = edge(part.End().x == view.End().x, screen.w, high.x);
+    return {left, top, right - left, edge(part.at.y == view.at.y, screen.h, low.y) - top};
   }
 
   Shape ShapeOf(const Box& local, Color color) const { return ShapeOf(local, color, seen->object->ToWorld()); }
@@ -256,12 +264,7 @@ std::span<const Drawn> FindGrowing(const std::vector<Drawn>& drawn) {
   const auto isOnIt = [&](const Drawn& one) { return isSeen(one) && one.object->IsBelow(*growing); };
   const auto first = std::ranges::find_if(drawn, isOnIt);
   const auto end = std::find_if(drawn.rbegin(), std::make_reverse_iterator(first), isOnIt).base();
-  const auto fits = [&](const Drawn& one) {
-    if (!isSeen(one)) return true;
-    const Box view = one.camera->View();
-    const bool isCut = one.window.at != view.at || one.window.size != view.size;
-    return one.camera == first->camera && !isCut && isOnIt(one);
-  };
+  const auto fits = [&](const Drawn& one) { return !isSeen(one) || (one.camera == first->camera && isOnIt(one)); };
   if (!std::all_of(first, end, fits)) return {};
   return {first, end};
 }

@@ -127,9 +127,12 @@ std::function<void()> Shape::Prepare(SDL_Renderer* renderer, Textures& textures)
   const bool isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
   const double angle = std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi;
   const SDL_RendererFlip flip = isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
-  if (SDL_Texture* const kept = opaque ? nullptr : textures.Turned(*texture, around, angle, flip)) {
-    prepare(kept);
-    return [=, there = Textures::PlaceOfTurned(around)] { SDL_RenderCopy(renderer, kept, nullptr, &there); };
+  if (const Textures::Scaled turned = textures.Turned(*texture, around, angle, flip); turned.texture) {
+    prepare(turned.texture);
+    SDL_SetTextureBlendMode(turned.texture, SDL_BLENDMODE_BLEND);  // beside the picture it is empty
+    return [=, there = Textures::PlaceOfTurned(around)] {
+      SDL_RenderCopy(renderer, turned.texture, &turned.part, &there);
+    };
   }
   prepare(pixels);
   return [=] { SDL_RenderCopyExF(renderer, pixels, nullptr, &around, angle, nullptr, flip); };

@@ -1,6 +1,9 @@
 #include "engine/Stretch.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
 #include <stdexcept>
 #include <vector>
 
@@ -54,6 +57,42 @@ void Stretch(const SDL_Surface& from, SDL_Surface& to, const SDL_Rect& part) {
     for (int x = columns.front().first; x <= columns.back().second; ++x) mixed[x] = Mix(above[x], below[x], rows.share);
     Uint32* pixel = Row(to, y) + part.x;
     for (const Between& column : columns) *pixel++ = Mix(mixed[column.first], mixed[column.second], column.share);
+  }
+}
+
+void Turn(const SDL_Surface& from, SDL_Surface& to, int width, int height, double angle, bool isUpsideDown) {
+  constexpr int one = 1 << 16;  // a pixel of the first picture
+  const double across = static_cast<double>(from.w) / width, down = (isUpsideDown ? -1.0 : 1.0) * from.h / height;
+  const double cosine = std::cos(angle * std::numbers::pi / 180), sine = std::sin(angle * std::numbers::pi / 180);
+  const double middleX = (to.w - width) / 2 + width / 2.0, middleY = (to.h - height) / 2 + height / 2.0;
+  const int stepX = static_cast<int>(std::lround(cosine * across * one));
+  const int stepY = static_cast<int>(std::lround(-sine * down * one));
+  // Beyond the edge lies the same colour, unseen.
+  const auto pixelAt = [&](int x, int y) {
+    const bool isInside = x >= 0 && y >= 0 && x < from.w && y < from.h;
+    return Row(from, std::clamp(y, 0, from.h - 1))[std::clamp(x, 0, from.w - 1)] & (isInside ? 0xFFFFFFFF : 0xFFFFFF);
+  };
+  for (int row = 0; row < to.h; ++row) {
+    const double left = 0.5 - middleX, above = row + 0.5 - middleY;
+    int x = static_cast<int>(std::lround(((left * cosine + above * sine) * across + from.w / 2.0 - 0.5) * one));
+    int y = static_cast<int>(std::lround(((above * cosine - left * sine) * down + from.h / 2.0 - 0.5) * one));
+    Uint32* const pixels = Row(to, row);
+    for (int i = 0; i < to.w; ++i, x += stepX, y += stepY) {
+      const int firstX = x >> 16, firstY = y >> 16;
+      pixels[i] = 0;
+      if (firstX < -1 || firstY < -1 || firstX >= from.w || firstY >= from.h) continue;
+      std::array<Uint32, 4> near;
+      if (firstX >= 0 && firstY >= 0 && firstX < from.w - 1 && firstY < from.h - 1) {
+        const Uint32 *const upper = Row(from, firstY) + firstX, *const lower = Row(from, firstY + 1) + firstX;
+        near = {upper[0], upper[1], lower[0], lower[1]};
+      } else {
+        near = {pixelAt(firstX, firstY), pixelAt(firstX + 1, firstY), pixelAt(firstX, firstY + 1),
+                pixelAt(firstX + 1, firstY + 1)};
+      }
+      if ((near[0] | near[1] | near[2] | near[3]) >> 24 == 0) continue;
+      const Uint32 shareX = x >> 8 & 255, shareY = y >> 8 & 255;
+      pixels[i] = Mix(Mix(near[0], near[1], shareX), Mix(near[2], near[3], shareX), shareY);
+    }
   }
 }
 

@@ -5,6 +5,8 @@
 #include <span>
 #include <stdexcept>
 
+#include "engine/Stretch.h"
+
 namespace engine {
 
 namespace {
@@ -107,9 +109,7 @@ Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
   }
   if (texture.scaled) return {texture.scaled.get(), all};
   // Fresh memory costs more than scaling: what flies in takes none.
-  int mostWidth = 0, mostHeight = 0;
-  if (moving) SDL_QueryTexture(moving.get(), nullptr, nullptr, &mostWidth, &mostHeight);
-  if (texture.wantedSince == frame && width <= mostWidth && height <= mostHeight) {
+  if (texture.wantedSince == frame && FitsMoving(width, height)) {
     Scale(texture, moving.get(), width, height);
     return {moving.get(), all};
   }
@@ -126,31 +126,50 @@ SDL_Rect Textures::PlaceOfTurned(const SDL_FRect& place) {
   return {static_cast<int>(place.x) - (side - width) / 2, static_cast<int>(place.y) - (side - height) / 2, side, side};
 }
 
-SDL_Texture* Textures::Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip) {
-  if (isCard) return nullptr;
+Textures::Scaled Textures::Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip) {
   const int width = static_cast<int>(place.w), height = static_cast<int>(place.h);
+  const SDL_Rect there = PlaceOfTurned(place), all{0, 0, there.w, there.h};
+  if (isCard || width <= 0 || height <= 0 || !FitsMoving(there.w, there.h) || !Read(texture)) return {nullptr, all};
   auto turn = std::ranges::find_if(texture.turns, [&](const Turn& known) {
     return known.width == width && known.height == height && known.angle == angle && known.flip == flip;
   });
   if (turn == texture.turns.end()) {
     std::erase_if(texture.turns, [&](const Turn& known) { return known.lastFrame < frame - 1; });
-    texture.turns.push_back({width, height, angle, flip, frame, frame, nullptr});
-    return nullptr;
+    turn = texture.turns.insert(texture.turns.end(), {width, height, angle, flip, frame, frame, nullptr});
   }
   turn->lastFrame = frame;
-  if (turn->pixels || turn->wantedSince == frame) return turn->pixels.get();
-  const SDL_Rect whole = PlaceOfTurned(place);
-  turn->pixels.reset(Make(whole.w, whole.h));
-  if (!turn->pixels) return nullptr;
-  const SDL_FRect inside{static_cast<float>(static_cast<int>(place.x) - whole.x),
-                         static_cast<float>(static_cast<int>(place.y) - whole.y), place.w, place.h};
-  BeginCopy(texture, turn->pixels.get());
-  SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_NONE);
-  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
-  SDL_RenderClear(renderer);
-  SDL_RenderCopyExF(renderer, texture.pixels.get(), nullptr, &inside, angle, nullptr, flip);
+  if (turn->pixels) return {turn->pixels.get(), all};
+  // Only what keeps its angle gets memory of its own.
+  if (turn->wantedSince != frame) turn->pixels.reset(Make(there.w, there.h));
+  SDL_Texture* const into = turn->pixels ? turn->pixels.get() : moving.get();
+  const Renderer::Owned<SDL_Surface, SDL_FreeSurface> turned(
+      SDL_CreateRGBSurfaceWithFormat(0, there.w, there.h, 32, SDL_PIXELFORMAT_ARGB8888));
+  if (!turned) return {nullptr, all};
+  Renderer::Turn(*texture.readable, *turned, width, height, angle, flip & SDL_FLIP_VERTICAL);
+  SDL_UpdateTexture(into, &all, turned->pixels, turned->pitch);
+  return {into, all};
+}
+
+bool Textures::FitsMoving(int width, int height) const {
+  int mostWidth = 0, mostHeight = 0;
+  if (moving) SDL_QueryTexture(moving.get(), nullptr, nullptr, &mostWidth, &mostHeight);
+  return width <= mostWidth && height <= mostHeight;
+}
+
+// SDL gives back only what is drawn.
+bool Textures::Read(Texture& texture) {
+  if (texture.readable) return true;
+  const SDL_Rect all{0, 0, texture.width, texture.height};
+  if (!FitsMoving(all.w, all.h)) return false;
+  texture.readable.reset(SDL_CreateRGBSurfaceWithFormat(0, all.w, all.h, 32, SDL_PIXELFORMAT_ARGB8888));
+  if (!texture.readable) return false;
+  SDL_Surface& pixels = *texture.readable;
+  BeginCopy(texture, moving.get());
+  SDL_RenderCopy(renderer, texture.pixels.get(), nullptr, &all);
+  const bool isRead = SDL_RenderReadPixels(renderer, &all, pixels.format->format, pixels.pixels, pixels.pitch) == 0;
   EndCopy();
-  return turn->pixels.get();
+  if (!isRead) texture.readable.reset();
+  return isRead;
 }
 
 Textures::Texture* Textures::Mirrored(Texture& texture, int flip) {
@@ -194,6 +213,7 @@ void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height)
 size_t Textures::BytesOf(const Texture& texture) {
   size_t bytes = SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
   for (const Turn& turn : texture.turns) bytes += SizeOf(turn.pixels.get());
+  if (texture.readable) bytes += SizeOf(texture.pixels.get());
   for (const auto& [flip, mirrored] : texture.mirrored) bytes += BytesOf(*mirrored);
   return bytes;
 }

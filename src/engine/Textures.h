@@ -31,7 +31,8 @@ class Textures {
       int begin = 0, end = 0;
     } fullRows;  // the most that lie together and let nothing through
     std::vector<Turn> turns;
-    std::map<int, std::unique_ptr<Texture>> mirrored;  // by SDL_RendererFlip
+    Renderer::Owned<SDL_Surface, SDL_FreeSurface> readable;  // the same pixels, once it was turned
+    std::map<int, std::unique_ptr<Texture>> mirrored;        // by SDL_RendererFlip
     int lastFrame = 0;
     int wantedWidth = 0, wantedHeight = 0, wantedSince = 0;  // the size in which it is shown, and since which frame
   };
@@ -48,9 +49,9 @@ class Textures {
   // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
   // whole, so that any part of it comes out the same. The answer holds until the next call.
   Scaled InSize(Texture& texture, int width, int height);
-  // The same for a picture that is turned about the middle of its place, and where that is drawn; none when it turns on
-  // or a card draws it.
-  SDL_Texture* Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip);
+  // The same for a picture that is turned about the middle of its place, and where that is drawn. No texture when a
+  // card draws it, or when it is too large.
+  Scaled Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip);
   static SDL_Rect PlaceOfTurned(const SDL_FRect& place);
   // What the picture looks like in a mirror, copied once; none when a card draws it.
   Texture* Mirrored(Texture& texture, int flip);
@@ -64,6 +65,8 @@ class Textures {
   static size_t BytesOf(const Texture& texture);
   size_t Bytes() const;
   SDL_Texture* Make(int width, int height) const;
+  bool FitsMoving(int width, int height) const;
+  bool Read(Texture& texture);
   void BeginCopy(Texture& texture, SDL_Texture* into);
   void EndCopy() { SDL_SetRenderTarget(renderer, drawnBefore); }
   void Scale(Texture& texture, SDL_Texture* into, int width, int height);
