@@ -60,6 +60,11 @@ TEST_F(Friends, AreFoundByNameAskedAndListedByBoth) {
   ada.Click("ownTab/list/all/friend");
   EXPECT_EQ(ada.Shown("other-profile/frame/id"), ben_);
   ada.WaitFor("other-profile/frame/remove");
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService.removefriend": "It rests"})"));
+  ada.Click("other-profile/frame/remove");
+  EXPECT_FALSE(ada.IsActive("other-profile/frame/remove"));
+  ada.WaitFor("other-profile/frame/remove");  // nothing has changed, so it can be tried again
+  ada.Set("outside", engine::Json::MakeMembers());
   ada.Click("other-profile/frame/remove");
   ada.WaitUntil([&] { return ada.IsActive("ownTab/empty"); });
 }
@@ -113,6 +118,10 @@ TEST_F(Friends, AreRankedInFourPlacesAloneAndAmongThemselves) {
   ada.Click("ranks/frame/list/all/ranked");
   ada.WaitFor("other-profile/frame/close");
   EXPECT_EQ(ada.Shown("other-profile/frame/name"), "Mira the Baker");
+  ada.Click("other-profile/frame/close");
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService.getplayerfriendrank": "It rests"})"));
+  ada.Click("ranks/frame/refresh");
+  ada.WaitUntil([&] { return names() == rankings[3].all; });  // the own place is still known
 }
 
 // Whoever comes back later finds the page open.
