@@ -173,6 +173,7 @@ TEST(Lanterns, AreLostWithTheLastShotAndHangAnew) {
   game.Click("lost/paper/again");
   EXPECT_TRUE(isWhole());
   game.Click("frame/right/skip");
+  EXPECT_EQ(game.Read("left/number: Text.text"), "0");
   game.Click("frame/right/skip");  // one press too many
   game.WaitUntil([&] { return game.Level() == 2; });
   game.Wait(1);

@@ -27,6 +27,8 @@ void BallManager::RestartBalls() {
 // All balls lie below one object: those in the sky, on the cannon and beside it, in flight and popped ones.
 void BallManager::Clear() {
   for (const auto& ball : Owner().Parent()->GetAllInChildren<BallColor>(true)) ball->Owner().Destroy();
+  ballCount = 0;
+  ShowBallCount();
 }
 
 void BallManager::HangLevel() {
