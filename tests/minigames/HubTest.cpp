@@ -113,6 +113,26 @@ TEST_F(Hub, GivesMovesAndHintsForAnAdvert) {
   game.Click("game/star");
 }
 
+// Whoever has closed the store plays on: an advert would come from nowhere, and bring nothing.
+TEST_F(Hub, ShowsALateAdvertOnlyToWhoStillWaits) {
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": "No fill"})"));
+  Begin();
+  game.Wait(30);
+  game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": 2})"));
+  game.Click("frame/left/hint");
+  game.Click("store/hints/watch");
+  game.PressBack();
+  for (int second = 0; second < 12; ++second) {
+    game.Wait(1);
+    ASSERT_FALSE(game.IsActive("advert"));
+  }
+  game.Click("frame/left/hint");
+  game.Click("store/hints/watch");
+  game.WaitFor("advert/collect");
+  game.Click("advert/collect");
+  game.WaitUntil([this] { return game.IsActive("heard/hint"); });
+}
+
 TEST_F(ChosenGame, OpensTwiceInOneRunAndRemembersItsLevel) {
   Open("4", true);
   game.Click("game/star");

@@ -38,8 +38,10 @@ void EarnedCoinStore::AddWatchAds() {
   ShowLoadingThrobber();
   CancelCalls(&EarnedCoinStore::HideLoadingThrobber);
   CallLater(&EarnedCoinStore::HideLoadingThrobber, 3);
-  ShowHintAdvert(&RewardedAdManager::ShowRewardedAdsCorLevels);
   const Ref<Network> network = Network::Instance;
+  // Asked without an advert, it would show one whenever that comes, also to who plays on and can't be paid any more.
+  if (network && !network->IsRewardedAvailable()) network->LoadRewarded();
+  ShowHintAdvert(&RewardedAdManager::ShowRewardedAdsCorLevels);
   if (network && network->isAdLoading) Start(ShowWhenLoaded());
 }
 
