@@ -159,6 +159,15 @@ TEST(BoxMonsters, PayLessAfterAResetAndRememberTheirLevel) {
   game.WaitFor("frame/right/again");
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "8");
+  game.Wait(100);
+  game.Click("frame/right/skip");
+  game.Wait(2);
+  game.Play("board", Board(game).Read("i6< h6< g6< f7< d8>"));
+  game.WaitFor("won/paper/collect");
+  game.Quit();
+  const auto result = Saved<ZARN_QOX::GameData>(game, "GameData.json").miniGames.Last();
+  EXPECT_EQ(result.LevelNumber, 3);
+  EXPECT_LT(result.Timing, 100) << "of the skipped level";
 }
 
 TEST(BoxMonsters, ComeFromHomeAndSellTheirWalkthroughs) {

@@ -147,7 +147,7 @@ TEST_F(Payouts, TakeGoldForAWalkthroughOnce) {
   }
 }
 
-TEST_F(Results, CountTimeAndReplaceTheFirstSlowerOne) {
+TEST_F(Results, CountTimeAndKeepTheFastestAndTheNewest) {
   auto& host = Host();
   host.minigameName = MiniGameName::BallGear;
   const struct {
@@ -164,5 +164,5 @@ TEST_F(Results, CountTimeAndReplaceTheFirstSlowerOne) {
   Reload();
   std::string kept;
   for (const auto& result : player.miniGames) kept += std::to_string(result.Timing) + " ";
-  EXPECT_EQ(kept, "299 300 900 10 ");
+  EXPECT_EQ(kept, "299 900 10 ");
 }

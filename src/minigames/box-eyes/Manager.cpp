@@ -142,6 +142,7 @@ engine::Routine Manager::ApplyRealGravity() {
 }
 
 void Manager::PayAndGoOn() {
+  setLevel();  // those before it may have been skipped: the marks are this one's
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
   ++levelIndex;
   setLevel();  // whoever leaves before it comes goes on with it

@@ -1,6 +1,7 @@
 #include "minigames/hub/EarnedCoinsPuzzleManager.h"
 
 #include <charconv>
+#include <utility>
 
 #include "engine/Class.h"
 #include "engine/Log.h"
@@ -225,10 +226,13 @@ void Host::KeepResult(int levelNumber, int timer) {
                                        .minigameName = minigameName};
   DataManager& data = *DataManager::Instance;
   auto& results = data.gameData.miniGames;
-  const int slower = results.IndexWhere([&](const auto& old) {
-    return old.minigameName == minigameName && old.LevelNumber == levelNumber && old.Timing > timer;
+  // A level may be won again and again: its fastest result stays beside the newest.
+  bool hasFastest = false;
+  const int replaced = results.IndexWhere([&](const auto& old) {
+    return old.minigameName == minigameName && old.LevelNumber == levelNumber &&
+           (old.Timing > timer || std::exchange(hasFastest, true));
   });
-  if (slower >= 0) results.RemoveAt(slower);
+  if (replaced >= 0) results.RemoveAt(replaced);
   results.Add(result);
   data.SaveGameData();
   data.gameData.LastCompletedMinigame = results.Share(results.Count() - 1);

@@ -11,12 +11,14 @@ class KeepsResults : public engine::Component {
   Ref<EarnedCoinsPuzzleManager> host;
   int firstState = 0;  // what the host has saved in the first level
 
+  void Begin();  // the clock of a level
+
   void OnCreated() override;
 
   FIELDS(host, firstState)
+  OPERATIONS(Begin)
 
  private:
-  void Begin();  // the clock of a level
   void Keep();
 
   double beganAt = 0;
