@@ -141,7 +141,7 @@ TEST_F(ChosenGame, OpensTwiceInOneRunAndRemembersItsLevel) {
   game.WaitFor("game/level4");
   game.Click("game/level4");
   GoBack();
-  EXPECT_EQ(game.Read("ownStars/number: Text.text"), "20");
+  EXPECT_EQ(game.Read("ownStars/number: Text.text"), "60");  // with those that nobody collected
 
   game.SetOnline(false);  // it is here now
   Open("4", false);

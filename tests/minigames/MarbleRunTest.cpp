@@ -96,25 +96,22 @@ TEST(MarbleRun, CanBeWonOnEveryStage) {
 
 TEST(MarbleRun, PaysLessForEachLostTry) {
   MiniGame game(3);
-  game.GoTo(19);  // the last stage
+  game.GoTo(18);
   const auto play = [&](const std::string& solution, const std::string& end) {
     game.Set("ways of marbles", solution);
     game.WaitFor(end, 120);
     game.Set("ways of marbles", "");
   };
-  const std::string solution = "LRRR RRRR LLLR LLLL LRLR";
+  const std::string solution = "LLRR RRLR LLLL LLLR RRRR";
   play("LLLL LLLL LLLL LLLL LLLL", "lost/paper/again");
   game.Picture("lost");
   game.Click("lost/paper/again");
   play(solution, "won/paper/collect");
   game.Picture("won");
-  game.Click("won/paper/collect");
-  game.WaitUntil([&] { return game.Level() == 1; });
+  game.Kill();  // the stars were won, if not collected
+  game.WaitFor("stage20/wheel");
+  EXPECT_EQ(game.Level(), 20);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "8");
-
-  game.Reopen();
-  game.WaitFor("stage1/wheel");
-  EXPECT_EQ(game.Level(), 1);
 }
 
 // A marble that hangs somewhere for good would end the game: nobody can begin the stage anew.

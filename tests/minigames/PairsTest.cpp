@@ -82,4 +82,11 @@ TEST(Pairs, AreFetchedFromHomeAndLeadBack) {
   game.Play("boards", Solution(3));
   game.Click("won/paper/home");
   game.WaitFor("giftTray/frame/entrances/earn");
+  game.Click("giftTray/frame/entrances/earn");
+  game.WaitFor("earned/picker/upper/game5");
+  game.Click("earned/picker/upper/game5");
+  game.WaitFor("frame/home");
+  game.Wait(0.1f);
+  EXPECT_EQ(game.Read("frame/level/number: Text.text"), "2");
+  EXPECT_EQ(game.Read("host/QM Earn Coin Manager/Hub Canvas/stars/number: Text.text"), "20");
 }

@@ -145,17 +145,19 @@ TEST(LanternNight, ShootsWithOneFingerAboveTheChimney) {
 // The levels
 
 // A solution names the angle of each shot, with "x" when the lantern is exchanged before.
+static MiniGame::Moves Shots(const std::string& solution) {
+  MiniGame::Moves moves;
+  std::istringstream shots(solution);
+  for (std::string shot; shots >> shot;) {
+    if (shot[0] == 'x') moves.push_back({spare});
+    moves.push_back({Aim(std::stof(shot.substr(shot[0] == 'x')))});
+  }
+  return moves;
+}
+
 TEST(Lanterns, CanBeClearedOnEveryLevel) {
   MiniGame game(4);
-  game.WinAll("game", [](const std::string& solution) {
-    MiniGame::Moves moves;
-    std::istringstream shots(solution);
-    for (std::string shot; shots >> shot;) {
-      if (shot[0] == 'x') moves.push_back({spare});
-      moves.push_back({Aim(std::stof(shot.substr(shot[0] == 'x')))});
-    }
-    return moves;
-  });
+  game.WinAll("game", Shots);
   EXPECT_EQ(game.Level(), 1);  // after the last one
 }
 
@@ -179,6 +181,12 @@ TEST(Lanterns, AreLostWithTheLastShotAndHangAnew) {
   game.Wait(1);
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "0");
+  game.Play("game", Shots("31 x35 110 x72 97 83 50 x86 31 83 x86 31 x108 104"));
+  game.WaitFor("won/paper/collect");
+  game.Kill();  // the stars were won, if not collected
+  game.WaitFor("frame/home");
+  EXPECT_EQ(game.Level(), 3);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "20");
 }
 
 TEST(Lanterns, AreFetchedAtHomeAndRememberTheirLevel) {

@@ -73,6 +73,12 @@ TEST(TurningBox, PaysLessForEachNewBeginning) {
   game.Reopen();
   game.WaitFor("turns/left");
   EXPECT_EQ(game.Level(), 4);
+  game.Play("board", Turns("ORL"));
+  game.WaitFor("won/paper/collect");
+  game.Kill();
+  game.WaitFor("turns/left");
+  EXPECT_EQ(game.Level(), 5);
+  EXPECT_EQ(Stars(game), "24");
 }
 
 TEST(TurningBox, SellsAWalkthroughOnce) {

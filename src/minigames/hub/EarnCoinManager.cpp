@@ -319,6 +319,7 @@ void EarnCoinManager::LoadLink(std::string link) { platform::Device::OpenAddress
 void EarnCoinManager::OpenHomePage() {
   UtilityData::InMinigame = false;
   HideBannerAd();
+  Data().PayStarsOfGame();
   Data().InvokeUIUpdate();
   SaveTimer();
   if (engine::Scenes::Loaded().size() > 1)

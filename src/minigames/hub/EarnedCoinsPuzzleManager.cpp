@@ -96,6 +96,10 @@ int Host::GetLevelBelow(int count) {
     SaveCurrentEarnedCoinsPuzzleState(0);
   return GetCurrentEarnedCoinsPuzzleState();
 }
+int Host::SaveLevelAfter(int level, int count) {
+  SaveCurrentEarnedCoinsPuzzleState((level + 1) % count);
+  return GetCurrentEarnedCoinsPuzzleState();
+}
 
 bool Host::HasCustomString(const std::string& customValue) const { return Record().customSave.Has(customValue); }
 void Host::AddCustomStringToSaveData(std::string customValue) {

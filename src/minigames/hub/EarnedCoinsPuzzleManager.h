@@ -26,6 +26,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   int GetCurrentEarnedCoinsPuzzleState();
   void SaveCurrentEarnedCoinsPuzzleState(int puzzleState);
   int GetLevelBelow(int count);  // the same in a game of so many levels: a number that none has becomes 0
+  int SaveLevelAfter(int level, int count);  // behind the last one comes the first
   // Marks, each kept once
   bool HasCustomString(const std::string& customValue) const;
   void AddCustomStringToSaveData(std::string customValue);

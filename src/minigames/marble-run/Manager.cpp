@@ -59,13 +59,11 @@ engine::Routine Manager::nextStage() {
   co_await engine::Seconds(1);
   for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
   mainManager->earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - mainManager->resetCount), 2);
+  mainManager->SaveNextStage();  // whoever leaves before it comes goes on with it
   if (mainManager->IsLastStage()) win();
 }
 
-void Manager::win() {
-  mainManager->earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(0);
-  canPlay = false;
-}
+void Manager::win() { canPlay = false; }
 
 void Manager::Lose() {
   canPlay = false;

@@ -17,10 +17,8 @@ void QmBallBinManager::Show(int stage) {
   ShowOnly(stages, stageIndex);
 }
 
-void QmBallBinManager::ChangeStage() {
-  Show((stageIndex + 1) % stages.Count());
-  earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(stageIndex);
-}
+void QmBallBinManager::ChangeStage() { Show(SaveNextStage()); }
+int QmBallBinManager::SaveNextStage() { return earnedCoinsPuzzleManager->SaveLevelAfter(stageIndex, stages.Count()); }
 
 void QmBallBinManager::StageReset() { stageManagers[stageIndex]->stageReset(); }
 

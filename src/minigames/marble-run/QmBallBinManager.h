@@ -22,6 +22,7 @@ class QmBallBinManager : public engine::Component {
   Ref<EarnedCoinsPuzzleManager> earnedCoinsPuzzleManager;
 
   void ChangeStage();
+  int SaveNextStage();
   void StageReset();
   bool IsLastStage() const { return stageIndex == stages.Count() - 1; }
 

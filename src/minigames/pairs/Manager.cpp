@@ -77,6 +77,7 @@ void Manager::SetUpdate() {
   if (points.IndexWhere([](const Ref<Point>& card) { return !card->isOpened; }) >= 0) return;
   engine::Log::Info("win");
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(2.f);
+  earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(LevelId + 1);  // whoever leaves before it comes goes on with it
 }
 
 }  // namespace QM_Common::Earn_Coins_P1

@@ -52,10 +52,7 @@ void Manager::Open(int level) {
 
 void Manager::ShowMoves() { Write({movesLeft, movesLeft2}, CurrentMove); }
 
-void Manager::nextLevel() {
-  Open((levelIndex + 1) % Levels.Count());
-  earnedCoinsManager->SaveCurrentEarnedCoinsPuzzleState(levelIndex);
-}
+void Manager::nextLevel() { Open(earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count())); }
 
 void Manager::resetGame() {
   ++resetCount;
@@ -132,6 +129,7 @@ engine::Routine Manager::Win() {
   co_await engine::Seconds(1);
   HighLetMoveCount->Activate(false);
   earnedCoinsManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
+  earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count());  // whoever leaves before it comes goes on with it
 }
 
 // Three of a kind

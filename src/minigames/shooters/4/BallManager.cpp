@@ -122,6 +122,7 @@ void BallManager::Pop(const List<Ref<BallColor>>& balls) {
 void BallManager::WinLogic() {
   cannonController->isPlayable = false;
   earnedCoins->ShowCoinCollectEffect(0);
+  earnedCoins->SaveCurrentEarnedCoinsPuzzleState(earnedCoins->GetCurrentEarnedCoinsPuzzleState() + 1);
   HangLevel();
 }
 

@@ -18,8 +18,7 @@ void LevelManager::Play() {
 }
 
 void LevelManager::LoadNextLevel() {
-  levelIndex = (levelIndex + 1) % levels.Count();
-  earnedPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(levelIndex);
+  levelIndex = earnedPuzzleManager->SaveLevelAfter(levelIndex, levels.Count());
   Play();
 }
 
