@@ -250,6 +250,7 @@ class QMUserProfileManager : public engine::Component {
   engine::Routine GetPlayerFromDB();
   engine::Routine AddNewPlayerToDB();
   engine::Routine AddPlayerDeviceIDToDB();
+  engine::Routine OpenOnceKnown(void (QMUserProfileManager::*open)());
   engine::Routine SignIn();
   void CheckOnSocialUserAuthenticated();
   void TakeSignedInUser();

@@ -3,6 +3,7 @@
 #include "social/QMUserProfileManager.h"
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
+#include "state/UserData.h"
 #include "tests/Errors.h"
 #include "tests/social/Others.h"
 #include "tests/state/Saved.h"
@@ -187,6 +188,25 @@ TEST_F(Identity, NeedsNoNetworkForAName) {
   OpenProfile();  // makes the player known first
   WaitForId();
   EXPECT_EQ(Seen(others.Of(game)).at(1), Field("profile/frame/name/text"));
+}
+
+// Whoever the service doesn't know yet needs no second press, and learns why nothing opens.
+TEST_F(Identity, OpensThePagesOfFriendsAsSoonAsItIsKnown) {
+  game.Set("outside", engine::Json::Parse(R"({"SocialService.addplayer": "out of order"})"));
+  game.Quit();
+  ZARN_QOX::UserData unknown;
+  unknown.IsPlayerUserCreated = true;
+  Save(game, "UserData.json", unknown);
+  game.WaitFor("Home/entrances/friends");
+  game.Click("Home/entrances/friends");
+  game.Click("friendTray/frame/entrances/people");
+  game.WaitFor("noInternet/paper/ok");
+  game.Click("noInternet/paper/ok");
+  game.Set("outside", engine::Json::MakeMembers());
+  game.Set("delay of the network", 0.3);
+  game.Click("friendTray/frame/entrances/people");
+  EXPECT_FALSE(game.IsActive("friends/frame/close"));
+  game.WaitFor("friends/frame/close");
 }
 
 TEST_F(SignedOut, TellsTheirName) {

@@ -40,7 +40,7 @@ void Empty(const Ref<engine::TextField>& field, const Ref<engine::Button>& clear
 // The page with its three tabs
 
 void QMUserProfileManager::ShowUserFriendsPage() {
-  if (PlayerID.empty()) return;
+  if (PlayerID.empty()) return void(Start(OpenOnceKnown(&QMUserProfileManager::ShowUserFriendsPage)));
   IsInFriendsPage = true;
   SetShown(UserFriendsPage, true);
   OpenFriendsTabPanel();

@@ -147,7 +147,7 @@ engine::Routine QMUserProfileManager::GetOurFriendRequestsFromDB() {
 // Received ones
 
 void QMUserProfileManager::ShowUserFriendsRequestPage() {
-  if (PlayerID.empty()) return;
+  if (PlayerID.empty()) return void(Start(OpenOnceKnown(&QMUserProfileManager::ShowUserFriendsRequestPage)));
   IsInFriendsPage = true;
   SetShown(UserFriendsPage, true);
   OpenRequestFriendsTabPanel();

@@ -209,6 +209,16 @@ engine::Routine QMUserProfileManager::AddPlayerDeviceIDToDB() {
   Save();
 }
 
+// Pages of friends need the id. Who has none yet gets it now, and then the page.
+engine::Routine QMUserProfileManager::OpenOnceKnown(void (QMUserProfileManager::*open)()) {
+  if (!IsFetchingPlayerInfo) Start(AddNewPlayerToDB());
+  co_await engine::Until([this] { return !IsFetchingPlayerInfo; });
+  if (PlayerID.empty())
+    DataManager::Instance->NoInternetPopUp.Raise();
+  else
+    (this->*open)();
+}
+
 void QMUserProfileManager::MakeFriendOfWhoInvited() {
   GameData& game = DataManager::Instance->gameData;
   if (game.referredPlayerId.empty() || game.submited) return;

@@ -94,7 +94,7 @@ void QMUserProfileManager::UpdatePlayerRank() {
 // The page
 
 void QMUserProfileManager::ShowUserRankPage() {
-  if (PlayerID.empty()) return;
+  if (PlayerID.empty()) return void(Start(OpenOnceKnown(&QMUserProfileManager::ShowUserRankPage)));
   SetShown(UserRankPage, true);
   OpenRankWorldTabPanel();
   UpdatePlayerRankGlobalText();
