@@ -192,16 +192,19 @@ TEST_F(Identity, NeedsNoNetworkForAName) {
 
 // Whoever the service doesn't know yet needs no second press, and learns why nothing opens.
 TEST_F(Identity, OpensThePagesOfFriendsAsSoonAsItIsKnown) {
-  game.Set("outside", engine::Json::Parse(R"({"SocialService.addplayer": "out of order"})"));
-  game.Quit();
-  ZARN_QOX::UserData unknown;
-  unknown.IsPlayerUserCreated = true;
-  Save(game, "UserData.json", unknown);
-  game.WaitFor("Home/entrances/friends");
-  game.Click("Home/entrances/friends");
-  game.Click("friendTray/frame/entrances/people");
-  game.WaitFor("noInternet/paper/ok");
-  game.Click("noInternet/paper/ok");
+  for (const auto& [script, isNamed] : {std::pair("checkplayerdeviceid", false), {"addplayer", true}}) {
+    game.Set("outside", engine::Json::Parse(std::string(R"({"SocialService.)") + script + R"(": "out of order"})"));
+    game.Quit();
+    ZARN_QOX::UserData unknown;
+    unknown.IsPlayerUserCreated = isNamed;
+    Save(game, "UserData.json", unknown);
+    game.WaitFor("Home/entrances/friends");
+    game.Wait(0.5f);
+    game.Click("Home/entrances/friends");
+    game.Click("friendTray/frame/entrances/people");
+    game.WaitFor("noInternet/paper/ok");
+    game.Click("noInternet/paper/ok");
+  }
   game.Set("outside", engine::Json::MakeMembers());
   game.Set("delay of the network", 0.3);
   game.Click("friendTray/frame/entrances/people");

@@ -134,7 +134,10 @@ engine::Routine QMUserProfileManager::LookUp(std::function<void()> whenUnknown, 
       co_await WebExchange::Post(DatabaseLink::URLCheckPlayerDeviceIDIsInDBLink, {{"DeviceID", platform::Device::Id()}},
                                  {"CHECKING DEVICE ID IN DB", "HTTP", "", "CHECK PLAYER DEVICE ID"});
   IsFetchingPlayerInfo = false;
-  if (reply.text.empty()) co_return;
+  if (reply.text.empty()) {
+    if (callback) DataManager::Instance->NoInternetPopUp.Raise();  // somebody waits for a page
+    co_return;
+  }
   if (reply.text == "ID Does Not Exist") {
     whenUnknown();
   } else {
