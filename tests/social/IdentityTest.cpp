@@ -138,6 +138,7 @@ TEST_F(Identity, EndsWithTheAccountAndBeginsAnew) {
   WaitForId();
   EXPECT_NE(others.Of(game), old);
   EXPECT_NE(Field("Home/player/name"), "Ada");
+  game.WaitUntil([&] { return !others.Post("", "getplayertokenid", {{"PlayerID", others.Of(game)}}).body.empty(); });
   game.Reopen();
   game.WaitFor("Home/player");
   WaitForId();

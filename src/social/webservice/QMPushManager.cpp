@@ -75,9 +75,14 @@ engine::Task<> Store(std::string player, std::string token) {
 
 }  // namespace
 
-void QMPushManager::OnEnabled() { DataManager::Instance->OnUIUpdate.Add(this, &QMPushManager::UpdateUI); }
+void QMPushManager::OnEnabled() {
+  DataManager::Instance->OnUIUpdate.Add(this, &QMPushManager::UpdateUI);
+  DataManager::Instance->PlayerFound.Add(this, &QMPushManager::UpdateUI);
+}
 void QMPushManager::OnDisabled() {
-  if (DataManager::Instance) DataManager::Instance->OnUIUpdate.Remove(this, &QMPushManager::UpdateUI);
+  if (!DataManager::Instance) return;
+  DataManager::Instance->OnUIUpdate.Remove(this, &QMPushManager::UpdateUI);
+  DataManager::Instance->PlayerFound.Remove(this, &QMPushManager::UpdateUI);
 }
 void QMPushManager::OnFirstFrame() {
   platform::PushMessages::OnNewToken.Add(this, &QMPushManager::OnTokenReceived);
