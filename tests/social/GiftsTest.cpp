@@ -220,10 +220,11 @@ TEST_F(Gifts, SayWhatCannotBeGivenOrAskedFor) {
     for (int i = 0; i < 2; ++i) ada.PressKey(engine::Key::Backspace);
     ada.PressKey(engine::Key::Delete);
     ada.Type(amount);
-    ada.Click(std::string("amount/paper/") + view);
-    ada.Wait(0.3f);
-    EXPECT_EQ(ada.IsActive("gift-notice"), *message != 0);
+    const std::string button = std::string("amount/paper/") + view;
+    EXPECT_EQ(ada.Read(button + ": Button.clickable"), *message ? "true" : "false");
     if (*message) {
+      ada.Click(button);
+      ada.Wait(0.3f);
       EXPECT_TRUE(ada.IsActive(std::string("gift-notice/paper/") + message));
       ada.Click("gift-notice/paper/ok");
     }

@@ -28,8 +28,8 @@ namespace {
 constexpr const char *coins = "Gold Coin", *keys = "Key";
 constexpr long most = std::numeric_limits<int>::max();
 
-bool ReadAmount(const Ref<engine::Text>& text, int& amount) {
-  std::string_view typed = engine::Trimmed(text->Shown());
+bool ReadAmount(std::string_view text, int& amount) {
+  std::string_view typed = engine::Trimmed(text);
   if (typed.size() > 1 && typed[0] == '+' && typed[1] != '-') typed.remove_prefix(1);
   return engine::ReadWhole(typed, amount);
 }
@@ -107,6 +107,7 @@ void ValuePanel::Open(std::string friendID, std::string userName, bool gives, in
   QM_Common::Write(sendTousernameText, std::move(userName));
   SetShown(ShareButton, gives);
   SetShown(RequestButton, !gives);
+  OfferWhatCounts(valueField ? valueField->Typed() : "");
   Owner().Activate(true);
 }
 
@@ -145,13 +146,20 @@ void ValuePanel::incrementValue() { Step(1); }
 void ValuePanel::decreamentvalue() { Step(-1); }
 void ValuePanel::Step(int direction) {
   int amount = 0;
-  if (!ReadAmount(SharingValue, amount)) valueField->Write("0");
+  if (!ReadAmount(SharingValue->Shown(), amount)) valueField->Write("0");
   if (direction < 0 && amount <= 0) return;
   const long step = SharingType->Shown() == coins ? incrementCountForGold : incrementCountForKey;
   valueField->Write(ToText(static_cast<int>(std::clamp(amount + direction * step, 0L, most))));
 }
+// Nothing can't be given. What is no number can be pressed, and is told then.
+void ValuePanel::OfferWhatCounts(const std::string& typed) {
+  int amount = 0;
+  const bool isNothing = ReadAmount(typed, amount) && amount <= 0;
+  for (const auto& button : {ShareButton, RequestButton}) SetClickable(button, !isNothing);
+}
 // Whoever types beside the nought means the number without it.
 void ValuePanel::OnTyped(std::string text) {
+  OfferWhatCounts(text);
   const std::string before = std::exchange(lastTyped, text);
   if (before != "0" || text.size() != 2 || engine::TextField::Current() != valueField) return;
   valueField->Write(text[0] == '0' ? text.substr(1) : text.substr(0, 1));
@@ -162,7 +170,7 @@ void ValuePanel::OnTyped(std::string text) {
 void ValuePanel::share() {
   int amount = 0;
   if (isProcessing || selectedFriend.empty()) return;
-  if (!ReadAmount(SharingValue, amount)) return Say("NumbersOnly");
+  if (!ReadAmount(SharingValue->Shown(), amount)) return Say("NumbersOnly");
   const Goods* goods = Goods::Find(SharingType->Shown());
   if (amount <= 0 || !goods) return;
   if (DataManager::Instance->gameData.*goods->balance < amount) {
@@ -176,7 +184,7 @@ void ValuePanel::share() {
 void ValuePanel::request() {
   int amount = 0;
   if (isProcessing || selectedFriend.empty()) return;
-  if (!ReadAmount(SharingValue, amount)) return Say("NumbersOnly");
+  if (!ReadAmount(SharingValue->Shown(), amount)) return Say("NumbersOnly");
   if (amount > MAX_SHARE) return Say("MaxShare");
   if (amount <= 0) return;
   isProcessing = true;

@@ -47,6 +47,7 @@ class ValuePanel : public engine::Component {
  private:
   void Open(std::string friendID, std::string userName, bool gives, int option);
   void Mark(const std::string& type);
+  void OfferWhatCounts(const std::string& typed);
   void SetFree(bool is);  // whether the player chooses the amount
   void Step(int direction);
   SharingData Chosen(int amount) const;
