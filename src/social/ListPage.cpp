@@ -1,5 +1,7 @@
 #include "social/ListPage.h"
 
+#include "engine/ScrollView.h"
+
 namespace ZARN_QOX {
 
 namespace {
@@ -13,6 +15,7 @@ ListPage::ListPage(Parts lent, bool& isBusy) : parts(std::move(lent)), isBusy(is
   Show(parts.loadingSign, true);
   Show(parts.emptyNote, false);
   while (parts.container->ChildCount() > 0) parts.container->Child(0).Destroy();
+  if (auto* view = parts.container->GetInParents<engine::ScrollView>()) view->SetVerticalPosition(1);
 }
 
 ListPage::~ListPage() {

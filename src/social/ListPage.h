@@ -3,8 +3,9 @@
 
 namespace ZARN_QOX {
 
-// A list on a page while it is filled: the old rows are gone, and the loading sign is shown. However the filling ends,
-// also when the page is closed meanwhile, the sign goes, the page is free again, and an empty list shows its note.
+// A list on a page while it is filled: the old rows are gone, it begins at its top, and the loading sign is shown.
+// However the filling ends, also when the page is closed meanwhile, the sign goes, the page is free again, and an empty
+// list shows its note.
 //
 //   if (IsRefreshing) co_return;
 //   ListPage list({content, FriendTemplate, LoadingAnimation, NoFriendsText}, IsRefreshing);

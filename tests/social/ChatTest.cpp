@@ -270,6 +270,20 @@ TEST_F(Chat, EndsWithTheAccount) {
 }
 
 // All that a chat shows, with long names and texts, in languages of all kinds.
+TEST_F(Chat, ListsAllWhenTheRecentFriendsHaveGone) {
+  const std::string dan = others.Add({.name = "Dan"});
+  others.Befriend(ada_, dan);
+  ada.Reopen();
+  ada.OpenChat();
+  ada.Say("Goodbye, Dan");
+  ada.WaitUntil([&] { return ada.Bubbles("own") == "Goodbye, Dan|"; });
+  others.Post(dan, "removefriend", {{"PlayerID", dan}, {"FriendPlayerID", ada_}});
+  others.Befriend(ada_, others.Add({.name = "Bob"}));
+  ada.Reopen();
+  ada.OpenChat();
+  EXPECT_TRUE(ada.IsActive(ada.Row("Bob")));
+}
+
 TEST_F(Chat, IsReadInAllLanguages) {
   const std::string mira = others.Add({.name = "Mira the Baker of Upper"});
   others.Befriend(ada_, mira);

@@ -175,6 +175,20 @@ TEST_F(Friends, CountFromTheFirstVisitOn) {
   EXPECT_EQ(ada.Shown("Home/entrances/shop/badge/number"), "1");
 }
 
+TEST_F(Friends, AreListedFromTheTopInEachPlace) {
+  const std::string own_ = ada.Settle(others);
+  for (int i = 0; i < 12; ++i) others.Befriend(own_, others.Add({.name = "Friend " + engine::ToText(i)}));
+  ada.OpenFriends();
+  ada.Click("friends/frame/refresh");
+  ada.WaitUntil([&] { return ada.Lists(own, "friend[11]"); });
+  const float top = ada.Where("ownTab/list/all/friend[11]").y;
+  ada.TurnWheel("ownTab/list/all/friend[9]", -9);
+  ada.Wait(0.5f);
+  ada.Click("ownTab/places/country");
+  ada.Wait(0.5f);
+  EXPECT_NEAR(ada.Where("ownTab/list/all/friend[11]").y, top, 1);
+}
+
 TEST_F(Friends, AreAskedById) {
   const std::string own_ = ada.Settle(others), ole = others.Add({.name = "Ole"});
   ada.OpenFriends();

@@ -62,10 +62,12 @@ void ChatScreenManager::OnFirstFrame() {
   QM_Common::Bind(this, sendButton, &ChatScreenManager::Send);
   if (InputField) InputField->submit.Add(this, [this] { Send(); });
   if (!chatSearchFriends) return;
-  if (DataManager::Instance->chatData.RecentFriends.IsEmpty())
-    chatSearchFriends->AllFriends();
-  else
+  // Some of the recent ones may be no friends any more.
+  const List<std::string>& recent = DataManager::Instance->chatData.RecentFriends;
+  if (recent.IndexWhere([](const std::string& id) { return Chats().otherUserIds.Has(id); }) >= 0)
     chatSearchFriends->RecentChatPerson();
+  else
+    chatSearchFriends->AllFriends();
 }
 
 // Friends
