@@ -11,6 +11,7 @@ namespace {
 const SharedFile::Table challenges("challenges",
                                    "id TEXT PRIMARY KEY, challenged TEXT, challenger TEXT, level INTEGER, target TEXT,"
                                    " seconds INTEGER, type TEXT, description TEXT, status TEXT");
+const SharedFile::Table paidChallenges("paid_challenges", "id TEXT PRIMARY KEY");
 
 const Script addChallenge("addchallenge", "ChallengerID", [](const Post& post) -> std::string {
   SharedFile::Do(
@@ -21,8 +22,11 @@ const Script addChallenge("addchallenge", "ChallengerID", [](const Post& post) -
 });
 
 const Script updateChallenge("updatechallenge", "PlayerID", [](const Post& post) -> std::string {
-  SharedFile::Do("UPDATE challenges SET status = ? WHERE id = ? AND challenged = ? AND challenger = ?",
-                 {post["ChallengeStatus"], post["ChallengeID"], post["PlayerID"], post["ChallengerID"]});
+  // Who has won doesn't lose any more: news of an earlier try may come later.
+  SharedFile::Do(
+      "UPDATE challenges SET status = ? WHERE id = ? AND challenged = ? AND challenger = ?"
+      " AND status != 'Victory'",
+      {post["ChallengeStatus"], post["ChallengeID"], post["PlayerID"], post["ChallengerID"]});
   return "Successful";
 });
 
@@ -57,9 +61,13 @@ const Script getClaims("getplayerchallengeclaimcount", nullptr, [](const Post& p
   return rows.empty() ? "Player does not exist" : rows[0][0].Write();
 });
 
-// Whoever loses a challenge adds a claim for its sender.
+// Whoever loses a challenge adds a claim for its sender: one, however often it is told.
 const Script updateClaims("updateplayerchallengeclaimcount", nullptr, [](const Post& post) -> std::string {
   if (post["SetCount"] == "Add") {
+    const std::string challenge = post["ChallengeID"];
+    if (!challenge.empty() &&
+        SharedFile::Do("INSERT OR IGNORE INTO paid_challenges VALUES (?) RETURNING 1", {challenge}).empty())
+      return "Successful";
     SharedFile::Do("UPDATE players SET claims = claims + 1 WHERE id = ?", {post["PlayerID"]});
   } else if (post["SetCount"] == "Reset") {
     post.MustBeFrom(post["PlayerID"]);

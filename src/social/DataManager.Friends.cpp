@@ -1,5 +1,6 @@
 #include "state/DataManager.h"
 
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "level/SceneParts.h"
@@ -10,6 +11,7 @@
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/QMPushManager.h"
 #include "social/webservice/WebExchange.h"
+#include "state/SaveLater.h"
 
 using engine::ToText;
 
@@ -36,9 +38,15 @@ engine::Task<> FetchFriends(std::string player) {
     QMUserProfileData::PlayerFriends.Set(WebExchange::Fields(record).front(), record);
 }
 
+void NoteAndDo(const OpenStep& step) {
+  OpenSteps::Note(step);
+  OpenSteps::Do(step);
+}
+
 }  // namespace
 
-// Challenges between friends. Nobody waits for these posts; in each the player is who was challenged.
+// Challenges between friends. Nobody waits for these posts; in each the player is who was challenged. How a challenge
+// ended is told until the service has heard it: the network may be gone by then, and the challenger waits for it.
 
 void DataManager::AddChallengeToDB(std::string playerID, Shared<ChallengeFriends> challenge) {
   WebExchange::Post(DatabaseLink::URLAddChallengeLink,
@@ -54,20 +62,19 @@ void DataManager::AddChallengeToDB(std::string playerID, Shared<ChallengeFriends
                     {"ADDING CHALLENGE TO DB"});
 }
 void DataManager::UpdateChallengeStatus(std::string playerID, Shared<ChallengeFriends> challenge) {
-  WebExchange::Post(DatabaseLink::URLUpdateChallengeLink,
-                    {{"ChallengeID", challenge->ChallengeID},
-                     {"PlayerID", playerID},
-                     {"ChallengerID", challenge->ChallengerID},
-                     {"LevelNo", ToText(challenge->LevelNo)},
-                     {"ChallengeStatus", challenge->ChallengeStatus}},
-                    {"UPDATING CHALLENGE TO DB"});
+  engine::Json told = engine::Json::MakeMembers();
+  told.members = {{"ChallengeID", challenge->ChallengeID},
+                  {"PlayerID", playerID},
+                  {"ChallengerID", challenge->ChallengerID},
+                  {"LevelNo", ToText(challenge->LevelNo)},
+                  {"ChallengeStatus", challenge->ChallengeStatus}};
+  NoteAndDo({OpenStepKind::EndChallenge, challenge->ChallengeID + "/" + challenge->ChallengeStatus, told.Write()});
 }
 // Whoever tries again has paid the challenger already.
 void DataManager::UpdatePlayerChallengeClaimCount(std::string OtherPlayerID) {
   if (CurrentActiveChallenge::IsRetry) return;
-  WebExchange::Post(DatabaseLink::URLUpdatePlayerChallengeClaimCountInDB,
-                    {{"PlayerID", OtherPlayerID}, {"SetCount", "Add"}},
-                    {"UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
+  const Shared<ChallengeFriends>& lost = CurrentActiveChallenge::CurrentChallenge;
+  NoteAndDo({OpenStepKind::AddClaim, OtherPlayerID + "/" + lost->ChallengeID, ""});
 }
 void DataManager::SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType,
                                    std::string TargetName) {
@@ -84,13 +91,14 @@ void DataManager::OnChallengeLeftAsync() {
   if (!CurrentActiveChallenge::IsInChallenge) return;
   const Shared<ChallengeFriends> challenge = CurrentActiveChallenge::CurrentChallenge;
   challenge->ChallengeStatus = "Quit";
-  // Noted before the challenger is paid: a challenge that came back after a sudden end would pay twice.
+  const SaveLater together;
   OpenSteps::Note(ChallengeFriendsManager::Removal(userData.PlayerID, challenge->ChallengeID));
   UpdateChallengeStatus(userData.PlayerID, challenge);
   UpdatePlayerChallengeClaimCount(challenge->ChallengerID);
   SendNotification(challenge->ChallengerID, NotificationRequestType::ChallengeFriendsQuit,
                    " (" + challenge->TargetName + ")");
   ChallengeFriendsManager::RemoveChallenge(userData.PlayerID, challenge->ChallengeID);
+  SaveLater::Now();
 }
 void DataManager::DoOpenSteps() { OpenSteps::DoAll(); }
 

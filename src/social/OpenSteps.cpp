@@ -34,28 +34,45 @@ int AmountOf(const OpenStep& step) {
   return amount;
 }
 
+// "A/B/C" is "A/B" and "C".
+std::pair<std::string, std::string> Split(const std::string& path) {
+  const size_t slash = path.rfind('/');
+  return {path.substr(0, slash), path.substr(slash + 1)};
+}
+
+engine::Task<> Post(std::string script, engine::Web::Form fields, WebExchange::Work work) {
+  const WebExchange::Reply reply = co_await WebExchange::Post(std::move(script), std::move(fields), work);
+  if (!reply.IsGood()) throw std::runtime_error("the service has not heard of it");
+}
+engine::Task<> PostClaims(engine::Web::Form fields) {
+  return Post(DatabaseLink::URLUpdatePlayerChallengeClaimCountInDB, std::move(fields),
+              {"UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
+}
+
 engine::Task<> DoOutside(OpenStep step) {
+  const auto [place, last] = Split(step.path);
   switch (step.kind) {
-    case OpenStepKind::AddDocument: {
-      const size_t slash = step.path.rfind('/');
-      co_await platform::Documents::Add(step.path.substr(0, slash), engine::Json::Parse(step.fields),
-                                        step.path.substr(slash + 1));
+    case OpenStepKind::AddDocument:
+      co_await platform::Documents::Add(place, engine::Json::Parse(step.fields), last);
       break;
-    }
     case OpenStepKind::RemoveDocument:
       co_await platform::Documents::Remove(step.path);
       removed.insert(step.path);
       break;
-    case OpenStepKind::ResetClaims: {
-      const WebExchange::Reply reply = co_await WebExchange::Post(
-          DatabaseLink::URLUpdatePlayerChallengeClaimCountInDB, {{"PlayerID", step.path}, {"SetCount", "Reset"}},
-          {"UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
-      if (!reply.IsGood()) throw std::runtime_error("the claims are not reset");
+    case OpenStepKind::ResetClaims:
+      co_await PostClaims({{"PlayerID", step.path}, {"SetCount", "Reset"}});
       break;
-    }
-    case OpenStepKind::SubtractValue: {
-      const size_t slash = step.path.rfind('/');
-      co_await platform::SharedValues::Add(step.path.substr(0, slash), -AmountOf(step), step.path.substr(slash + 1));
+    case OpenStepKind::SubtractValue:
+      co_await platform::SharedValues::Add(place, -AmountOf(step), last);
+      break;
+    case OpenStepKind::AddClaim:
+      co_await PostClaims({{"PlayerID", place}, {"SetCount", "Add"}, {"ChallengeID", last}});
+      break;
+    case OpenStepKind::EndChallenge: {
+      engine::Web::Form fields;
+      for (const auto& [name, value] : engine::Json::Parse(step.fields).members)
+        fields.emplace_back(name, value.Text());
+      co_await Post(DatabaseLink::URLUpdateChallengeLink, fields, {"UPDATING CHALLENGE TO DB"});
       break;
     }
     case OpenStepKind::AddFriend: {

@@ -6,15 +6,17 @@
 namespace ZARN_QOX {
 
 // Saves keep the numbers: a new kind comes last.
-ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims, SubtractValue, AddFriend)
+ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims, SubtractValue, AddFriend, AddClaim, EndChallenge)
 
 // What is still to be done outside the game, after the player has paid or was paid for it, or has accepted an
 // invitation.
 struct OpenStep {
   OpenStepKind kind = OpenStepKind::AddDocument;
-  std::string path;  // of the document; for claims the player's id, for friends theirs; of the value, and the mark that
-                     // counts once
-  std::string fields;  // of a document that is added, as JSON; how much is subtracted
+  // Of the document; the player whose claims are reset, or who becomes a friend; the value, and the mark that counts once;
+  // the player who gets a claim, and the challenge that pays it; the challenge that has ended, and how.
+  std::string path;
+  // Of a document that is added, as JSON; how much is subtracted; what is told of a challenge's end.
+  std::string fields;
   FIELDS(kind, path, fields)
 
   bool IsSame(const OpenStep& other) const { return kind == other.kind && path == other.path; }

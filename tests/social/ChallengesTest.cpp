@@ -90,6 +90,39 @@ TEST_F(FriendChallenges, ThatAreLeftAreOverAtOnceAndPayTheirSenderOnce) {
   }
 }
 
+// Whoever loses in a tunnel still pays the one who dared them, as soon as there is a network again.
+TEST_F(FriendChallenges, TellHowTheyEndedUntilItIsHeard) {
+  others.Challenge(ada, own, 901, 60);
+  Accept(Received()[0]);
+  platform::SetAnswers(Json::Parse(R"({"SocialService": "It rests"})"));
+  manager.OnChallengeLeftAsync();
+  Wait(1);
+  const List<OpenStep> untold = player.OpenSteps;
+  platform::SetAnswers(Json::MakeMembers());
+  EXPECT_EQ(Claims(), "0");
+  for (const char* time : {"first", "once more, since the answer was lost"}) {
+    SCOPED_TRACE(time);
+    for (const OpenStep& step : untold) player.OpenSteps.Add(step);
+    OpenSteps::DoAll();
+    Wait(1);
+    EXPECT_EQ(Claims(), "1");
+    EXPECT_NE(History().find("Quit"), std::string::npos);
+    EXPECT_TRUE(player.OpenSteps.IsEmpty());
+  }
+}
+
+// A time that no clock shows, or less than none, is no challenge.
+TEST_F(FriendChallenges, WithoutSenseAreNeitherListedNorCounted) {
+  others.Challenge(ada, own, 901, 1e30f);
+  others.Challenge(ada, own, 901, -5);
+  others.Challenge(ada, own, 901, 60);
+  ChallengeFriendsManager storage;
+  int told = 0;
+  storage.ListenToChallengeRequest(&manager, own, [&told](int count) { told = count; });
+  EXPECT_EQ(Received().Count(), 1);
+  EXPECT_EQ(told, 1);
+}
+
 TEST_F(FriendChallenges, AreCountedWhileTheyWait) {
   ChallengeFriendsManager storage;
   std::string told;

@@ -129,7 +129,7 @@ std::string Others::Challenge(const std::string& from, const std::string& to, in
         {"ChallengerID", from},
         {"LevelNo", ToText(level)},
         {"TargetName", target},
-        {"TargetTimer", ToText(static_cast<int>(seconds))},
+        {"TargetTimer", ToText(static_cast<int>(std::min(seconds, 1e9f)))},
         {"TargetType", "Level"},
         {"ChallengeStatus", "Pending"}});
   return id;

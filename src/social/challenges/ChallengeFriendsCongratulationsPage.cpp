@@ -113,6 +113,7 @@ void ChallengeFriendsCongratulationsPage::Compare() {
   Tell(isWon ? NotificationRequestType::ChallengeFriendsVictory : NotificationRequestType::ChallengeFriendsDefeat);
   Current()->ChallengeStatus = isWon ? "Victory" : "Defeat";
   isRewardDue = isWon;
+  const SaveLater together;
   if (isWon) {
     // An earlier defeat has settled the challenge: whoever ended the game now could not win it again.
     if (CurrentActiveChallenge::IsRetry) PayReward();
@@ -120,7 +121,7 @@ void ChallengeFriendsCongratulationsPage::Compare() {
     CallLater(&ChallengeFriendsCongratulationsPage::ShowVictoryPopUp, 1.5f);
   } else {
     CallLater(&ChallengeFriendsCongratulationsPage::ShowDefeatPopUp, 1.5f);
-    // Noted before the challenger is paid: whoever ends the game now can't lose the same challenge again.
+    // Whoever ends the game now can't lose the same challenge again.
     OpenSteps::Note(Removal());
     data.UpdatePlayerChallengeClaimCount(Current()->ChallengerID);
   }

@@ -57,7 +57,6 @@ void ChallengeFriendsMainMenu::ListChallenges(const List<ChallengeFriends>& chal
   }
 }
 
-// The removal is noted before the challenger is paid: a challenge that came back after a sudden end would pay twice.
 engine::Task<> ChallengeFriendsMainMenu::Settle(Shared<ChallengeFriends> settled, std::string status) {
   return
       [](Ref<ChallengeFriendsMainMenu> page, Shared<ChallengeFriends> challenge, std::string result) -> engine::Task<> {

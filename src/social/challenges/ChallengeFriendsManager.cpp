@@ -27,13 +27,17 @@ Json FieldsOf(const ChallengeFriends& challenge) {
   return fields;
 }
 
+// Longer than any clock shows, and still a number of whole seconds.
+constexpr float longestTime = 1e7f;
+
 bool Read(const Documents::Document& document, ChallengeFriends& challenge) {
   static const Json pattern = FieldsOf({});
   const bool isWhole = std::ranges::all_of(pattern.members, [&document](const auto& field) {
     return document.fields[field.first].GetKind() == field.second.GetKind();
   });
   if (!isWhole || !platform::IsPlainId(document.fields["ChallengerID"].Text()) ||
-      !engine::FromText(document.fields.Write(), challenge))
+      !engine::FromText(document.fields.Write(), challenge) ||
+      !(challenge.TargetTimer >= 0 && challenge.TargetTimer <= longestTime))
     return false;
   challenge.ChallengeID = document.id;
   return true;
@@ -57,7 +61,7 @@ engine::Task<List<ChallengeFriends>> ChallengeFriendsManager::LoadChallenge(std:
     if (ChallengeFriends challenge; Read(document, challenge))
       challenges.Add(challenge);
     else
-      engine::Log::Warning("a challenge is skipped: " + document.id + " lacks a field, or has one of another kind");
+      engine::Log::Warning("a challenge is skipped: " + document.id + " lacks a field, or has one that makes no sense");
   }
   co_return challenges;
 }
@@ -85,7 +89,9 @@ void ChallengeFriendsManager::ListenToChallengeRequest(Ref<engine::Component> ow
       owner.Get(), ChallengesOf(receiverID), "",
       [receiverID, tell = std::move(OnTotalCountChanged)](const List<Documents::Document>& documents) {
         int count = 0;
-        for (const Documents::Document& document : documents) count += !IsSettled(Removal(receiverID, document.id));
+        ChallengeFriends challenge;
+        for (const Documents::Document& document : documents)
+          count += Read(document, challenge) && !IsSettled(Removal(receiverID, document.id));
         if (tell) tell(count);
       });
 }
