@@ -12,8 +12,8 @@ ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims, SubtractValue, AddF
 // invitation.
 struct OpenStep {
   OpenStepKind kind = OpenStepKind::AddDocument;
-  // Of the document; the player whose claims are reset, or who becomes a friend; the value, and the mark that counts once;
-  // the player who gets a claim, and the challenge that pays it; the challenge that has ended, and how.
+  // Of the document; the player whose claims are reset, or who becomes a friend; the value, and the mark that counts
+  // once; the player who gets a claim, and the challenge that pays it; the challenge that has ended, and how.
   std::string path;
   // Of a document that is added, as JSON; how much is subtracted; what is told of a challenge's end.
   std::string fields;

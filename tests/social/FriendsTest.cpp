@@ -124,6 +124,24 @@ TEST_F(Friends, AreRankedInFourPlacesAloneAndAmongThemselves) {
   ada.WaitUntil([&] { return names() == rankings[3].all; });  // the own place is still known
 }
 
+// As long as the service takes a request for open, its sender can't ask again.
+TEST_F(Friends, AreAnsweredOnlyWhenTheServiceHears) {
+  const std::string own_ = ada.Settle(others), olga = others.Add({.name = "Olga"});
+  others.AskForFriendship(olga, own_);
+  const auto requests = [&] { return others.Post(olga, "getfriendrequest", {{"PlayerID", olga}}).body; };
+  ada.OpenFriends();
+  ada.Click("friends/frame/requests");
+  ada.WaitUntil([&] { return ada.Lists("requestsTab", "asker", "Olga"); });
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService.updatefriendrequest": "It rests"})"));
+  ada.Click("requestsTab/list/all/asker/no");
+  ada.WaitFor("noInternet/paper/ok");
+  ada.Click("noInternet/paper/ok");
+  ada.Set("outside", engine::Json::MakeMembers());
+  ada.Click("requestsTab/list/all/asker/no");
+  ada.WaitUntil([&] { return ada.IsActive("requestsTab/empty"); });
+  EXPECT_NE(requests().find("Rejected"), std::string::npos) << requests();
+}
+
 // Whoever comes back later finds the page open.
 TEST_F(Friends, WaitForAnAnswerUntilTheNextStart) {
   const std::string own_ = ada.Settle(others);

@@ -41,7 +41,7 @@ void ChallengeHistoryListItem::Initialize(HistoryRow challenge,
       ResultTextText->Write(LocalizationManager::Localize(outcome.text));
       ResultTextText->SetColor(outcome.color);
     }
-  Start(AskWhoItIs());
+  AskWhoItIs();
 }
 void ChallengeHistoryListItem::SetCharacterName(std::string name) { Write(ChallengerNameText, std::move(name)); }
 

@@ -32,7 +32,7 @@ void ChallengeListItem::Initialize(Shared<ZARN_QOX::ChallengeFriends> challengef
   Write(ChallengerName, ChallengeFriends->ChallengerName);
   Write(LevelName, ChallengeFriends->TargetName);
   Write(ChallengeTarget, UTF::UtilityClass::SecondsToHoursFormat(static_cast<int>(ChallengeFriends->TargetTimer)));
-  Start(AskWhoItIs());
+  AskWhoItIs();
 }
 
 // Page and level show the same face and name.

@@ -19,12 +19,16 @@ void ChallengeRow::OnCreated() {
   QM_Common::Bind(this, FriendUserProfileButton, &ChallengeRow::OpenOtherUserProfilePage);
 }
 
-engine::Routine ChallengeRow::AskWhoItIs() {
-  const Somebody other = co_await WhoIs(PlayerID);
-  if (!other.isThere) co_return;
-  if (QMUserProfileImages::Instance) SetUserImage(QMUserProfileImages::Instance->GetUserProfileImages(other.face));
-  SetCharacterName(other.name);
-  SetCountryImage(other.country);
+// Also when the page was closed before its rows came.
+engine::Task<> ChallengeRow::AskWhoItIs() {
+  return [](Ref<ChallengeRow> row) -> engine::Task<> {
+    const Somebody other = co_await WhoIs(row->PlayerID);
+    if (!row || !other.isThere) co_return;
+    if (QMUserProfileImages::Instance)
+      row->SetUserImage(QMUserProfileImages::Instance->GetUserProfileImages(other.face));
+    row->SetCharacterName(other.name);
+    row->SetCountryImage(other.country);
+  }(this);
 }
 
 void ChallengeRow::SetUserImage(std::string texture) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Component.h"
+#include "engine/Task.h"
 #include "social/Names.h"
 
 namespace ZARN_QOX {
@@ -23,7 +24,7 @@ class ChallengeRow : public engine::Component {
   REQUIRED()
 
  protected:
-  engine::Routine AskWhoItIs();
+  engine::Task<> AskWhoItIs();
 };
 
 }  // namespace ZARN_QOX

@@ -20,13 +20,19 @@ void QMFriendRequestProfile::InitFriendRequestProfile(Ref<ZARN_QOX::QMUserProfil
   RequestID = std::move(requestID);
   PlayerID = std::move(senderPlayerID);
   Write(PlayerProfilePlayerIDText, PlayerID);
-  Start(GetPlayerInfo());
+  GetPlayerInfo();
 }
 
-engine::Routine QMFriendRequestProfile::GetPlayerInfo() {
-  const Somebody sender = co_await WhoIs(PlayerID);
+// Also when the page was closed before its rows came.
+engine::Task<> QMFriendRequestProfile::GetPlayerInfo() {
+  return [](Ref<QMFriendRequestProfile> row) -> engine::Task<> {
+    const Somebody sender = co_await WhoIs(row->PlayerID);
+    if (row) row->ShowSender(sender);
+  }(this);
+}
+void QMFriendRequestProfile::ShowSender(const Somebody& sender) {
   if (!sender.isAnswered) Owner().Activate(false);
-  if (!sender.isThere) co_return;
+  if (!sender.isThere) return;
   PlayerUserName = sender.name;
   PlayerProfileImageIndex = sender.face;
   PlayerCountry = sender.country;

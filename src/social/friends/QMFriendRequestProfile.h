@@ -5,6 +5,8 @@
 
 namespace ZARN_QOX {
 
+struct Somebody;
+
 // Somebody who asks the player for a friendship.
 class QMFriendRequestProfile : public engine::Component {
  public:
@@ -19,7 +21,7 @@ class QMFriendRequestProfile : public engine::Component {
 
   void InitFriendRequestProfile(Ref<ZARN_QOX::QMUserProfileManager> manager, std::string requestID,
                                 std::string senderPlayerID);
-  engine::Routine GetPlayerInfo();
+  engine::Task<> GetPlayerInfo();
   void AcceptFriendRequest();
   void DeclineFriendRequest();
   void SetCountryImage();
@@ -32,6 +34,7 @@ class QMFriendRequestProfile : public engine::Component {
  private:
   using GivenAnswer = engine::Task<> (ZARN_QOX::QMUserProfileManager::*)(std::string player, std::string request);
   engine::Routine Answer(GivenAnswer answer);
+  void ShowSender(const Somebody& sender);
 };
 
 }  // namespace ZARN_QOX

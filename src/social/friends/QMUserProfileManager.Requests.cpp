@@ -42,15 +42,18 @@ engine::Json NewRequest(const std::string& sender) {
   return fields;
 }
 
-void UpdateRequest(const std::string& request, const std::string& sender, const std::string& own, const char* status) {
-  WebExchange::Post(
+// The request is answered, and the tab goes on without it; but not before the service knows: whose request waits there
+// can't ask again.
+engine::Task<> Settle(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request,
+                      std::string status) {
+  const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLUpdateFriendRequestInDBLink,
       {{"FriendRequestID", request}, {"PlayerID", sender}, {"FriendPlayerID", own}, {"RequestStatus", status}},
       {.name = "UPDATING FRIEND REQUEST TO DB", .answer = "UPDATE FRIEND REQUEST"});
-}
-
-// The request is answered, and the tab goes on without it.
-engine::Task<> Remove(Ref<QMUserProfileManager> page, std::string own, std::string request) {
+  if (!reply.IsGood()) {
+    DataManager::Instance->NoInternetPopUp.Raise();
+    co_return;
+  }
   try {
     co_await Documents::Remove(RequestsOf(own) + "/" + request);
   } catch (const std::exception& error) {
@@ -91,16 +94,14 @@ engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::stri
   if (!reply.IsGood()) DataManager::Instance->NoInternetPopUp.Raise();
   const bool isNew = reply.text == "Added Friend";
   if (!isNew && reply.text != "Already Friends") co_return;  // the request stays, and can be answered again
-  UpdateRequest(request, sender, own, "Accepted");
   if (isNew && page) page->SendNotification(sender, NotificationRequestType::FriendAdded);
   if (page) page->GetFriendsList();
-  co_await Remove(page, own, request);
+  co_await Settle(page, own, sender, request, "Accepted");
 }
 
 engine::Task<> Decline(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request) {
   Info("TQ : DECLINE FRIEND REQUEST FROM " + sender + " TO " + own);
-  co_await Remove(page, own, request);
-  UpdateRequest(request, sender, own, "Rejected");
+  co_await Settle(page, own, sender, request, "Rejected");
 }
 
 }  // namespace
