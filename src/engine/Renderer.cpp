@@ -39,7 +39,7 @@ struct Opened {
   std::optional<std::vector<Shape>> shown;  // none when all has to be drawn again
   std::unique_ptr<PictureReader> reader;    // once something is expected
   Ref<const Object> growing;
-  Textures::Texture sheet = textures.MakeSheet();  // what lies on the growing object, in its own size
+  Textures::Texture sheet;  // what lies on the growing object, in its own size
   std::optional<std::vector<Shape>> onSheet;
 };
 // Only Close() destroys it: when the display is lost, Xlib ends the program in the middle of a call, and SDL would then
@@ -372,12 +372,16 @@ void Expect(const std::vector<const Object*>& hidden) {
 }
 
 void DrawAsOne(const Object& growing) {
-  if (opened) opened->growing = growing;
+  if (!opened) return;
+  opened->growing = growing;
+  if (!opened->sheet.pixels) opened->sheet = opened->textures.MakeSheet();
 }
 
 void ForgetUnseen() {
   if (!opened) return;
   opened->textures.ForgetUnseen();
+  opened->sheet = {};
+  opened->onSheet.reset();
   if (opened->reader) opened->reader->Want({});
 }
 

@@ -252,6 +252,7 @@ void BaseLevelManager::ExpectViews() {
   }
   expect(*BGs[CurrentBGIndex]);
   engine::Renderer::Expect(views);
+  engine::Renderer::DrawAsOne(*BGs[CurrentBGIndex]);
 }
 
 void BaseLevelManager::RevertQMScrollRectScale() {
@@ -264,7 +265,6 @@ void BaseLevelManager::RevertQMScrollRectScale() {
 void BaseLevelManager::ScaleRoom(float scale) {
   if (!BGs.IsIndex(CurrentBGIndex)) return;
   IsInZoomShotProcess = true;
-  engine::Renderer::DrawAsOne(*BGs[CurrentBGIndex]);
   engine::Tweens::Scale(*BGs[CurrentBGIndex], scale, 0.25f).Then(this, [this] { IsInZoomShotProcess = false; });
 }
 void BaseLevelManager::OnZoomShotOpening() { ScaleRoom(1.2f); }
@@ -273,7 +273,6 @@ void BaseLevelManager::SetRoomScale(float scale) {
   if (!BGs.IsIndex(CurrentBGIndex)) return;
   engine::Tweens::KillAll(*BGs[CurrentBGIndex]);
   IsInZoomShotProcess = false;
-  engine::Renderer::DrawAsOne(*BGs[CurrentBGIndex]);
   BGs[CurrentBGIndex]->SetLocalScale(scale);
 }
 void BaseLevelManager::OnZoomShotOpenNow() { SetRoomScale(1.2f); }
