@@ -228,6 +228,11 @@ Pieces Letters(std::string_view text) {
   return Split(text, breaker);
 }
 
+std::string_view FirstLetters(std::string_view text, size_t count) {
+  const Pieces letters = Letters(text);
+  return count < letters.size() ? text.substr(0, static_cast<size_t>(letters[count].data() - text.data())) : text;
+}
+
 float CursorPlace(std::string_view line, size_t before, const std::string& font, int size) {
   const Ordered ordered(line);
   const auto stops = ordered.Stops(line);
@@ -255,7 +260,8 @@ std::vector<Run> Cut(std::string_view line, const std::string& font) {
   for (int i = 0, next; i < letters.length(); i = next) {
     next = letters.moveIndex32(i, 1);
     const UChar32 letter = letters.char32At(i);
-    if (u_hasBinaryProperty(letter, UCHAR_EMOJI_MODIFIER)) continue;  // small pictures have no skin: they are one colour
+    if (u_hasBinaryProperty(letter, UCHAR_EMOJI_MODIFIER))
+      continue;  // small pictures have no skin: they are one colour
     UErrorCode status = U_ZERO_ERROR;
     const UScriptCode code = uscript_getScript(letter, &status);
     const bool isCommon = code == USCRIPT_COMMON || code == USCRIPT_INHERITED;

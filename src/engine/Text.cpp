@@ -18,12 +18,6 @@ constexpr int smallest = 8;  // what still does not fit then sticks out
 // A name on a line of its own stays readable: it loses its end before its letters become tiny.
 int SmallestOf(int size, bool isName) { return std::min(size, isName ? std::max(smallest, size * 2 / 3) : smallest); }
 
-std::string FirstOf(const std::vector<std::string_view>& letters, size_t count) {
-  std::string all;
-  for (size_t i = 0; i < count; ++i) all += letters[i];
-  return all;
-}
-
 Vector2 SizeOf(const Text::Written& written, const std::string& font) {
   Vector2 size;
   for (const std::string& line : written.lines) {
@@ -63,14 +57,14 @@ const Text::Written& Text::Layout() const {
   }
   write(least);
   if (!isName || isFitting()) return written;
-  const std::vector<std::string_view> letters = Fonts::Letters(text);
+  const auto keep = [&](size_t letters) { breakLines(std::string(Fonts::FirstLetters(text, letters)) + "…"); };
   size_t kept = 0;
-  for (size_t tooMany = letters.size(); kept + 1 < tooMany;) {
+  for (size_t tooMany = Fonts::Letters(text).size(); kept + 1 < tooMany;) {
     const size_t middle = (kept + tooMany) / 2;
-    breakLines(FirstOf(letters, middle) + "…");
+    keep(middle);
     (isFitting() ? kept : tooMany) = middle;
   }
-  breakLines(FirstOf(letters, kept) + "…");
+  keep(kept);
   return written;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/Clipboard.h"
 #include "engine/Files.h"
+#include "engine/Fonts.h"
 #include "engine/Picture.h"
 #include "engine/Pictures.h"
 #include "engine/Text.h"
@@ -14,8 +15,8 @@ namespace {
 
 // Nobody reads a link to its end.
 std::string Beginning(const std::string& text) {
-  constexpr size_t most = 80;
-  return text.size() <= most ? text : text.substr(0, most) + "…";
+  const std::string_view shown = engine::Fonts::FirstLetters(text, 80);
+  return shown == text ? text : std::string(shown) + "…";
 }
 
 }  // namespace
@@ -23,8 +24,7 @@ std::string Beginning(const std::string& text) {
 engine::Task<std::string> Show(Letter letter) {
   co_await Answer("Share.Show");
   std::string picture;
-  if (!letter.picture.empty())
-    picture = engine::Pictures::Receive(engine::Files::Read(letter.picture).value_or(""));
+  if (!letter.picture.empty()) picture = engine::Pictures::Receive(engine::Files::Read(letter.picture).value_or(""));
   const auto fill = [&](Object& screen) {
     screen.FindChild("title")->Get<engine::Text>()->Write(letter.title);
     screen.FindChild("text")->Get<engine::Text>()->Write(Beginning(letter.text));

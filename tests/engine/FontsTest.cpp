@@ -114,6 +114,13 @@ TEST(Text, TurnsRoundOnlyWhatIsMarkedAsTyped) {
   EXPECT_LE(text.OwnSize().y, 40);
 }
 
+TEST(Fonts, CutTextsBetweenTheirLetters) {
+  using engine::Fonts::FirstLetters;
+  EXPECT_EQ(FirstLetters("Ada", 2), "Ad");
+  EXPECT_EQ(FirstLetters("Ada", 3), "Ada");
+  EXPECT_EQ(FirstLetters("ที่นี่", 1), "ที่") << "a letter keeps its marks";
+}
+
 TEST(Text, KeepsLongNamesReadable) {
   engine::Text& text = MakeText({200, 30});
   text.SetFontSize(24);
