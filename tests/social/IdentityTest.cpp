@@ -1,3 +1,5 @@
+#include <fstream>
+
 #include "engine/Class.h"
 #include "platform/SharedFile.h"
 #include "social/QMUserProfileManager.h"
@@ -171,6 +173,25 @@ TEST_F(Identity, OutlivesAServiceThatHasLostItsPlayers) {
   WaitForId();
   const std::string id = others.Of(game);
   EXPECT_NE(id, old);
+  game.WaitUntil([&] { return Seen(id).at(2) == "3"; });
+  EXPECT_EQ(Seen(id).at(1), "Ada");
+}
+
+// After a power cut a file may be full of zeros.
+TEST_F(Identity, OutlivesADeviceThatHasLostItsKey) {
+  WaitForId();
+  const std::string old = others.Of(game);
+  OpenProfile();
+  CallThem("Ada");
+  game.Quit();
+  std::ofstream(game.DataFolder() / "device-key") << std::string(32, '\0');
+  game.WaitFor("Home/player");
+  game.WaitUntil([this] { return !others.Of(game).empty(); });
+  WaitForId();
+  const std::string id = others.Of(game);
+  EXPECT_NE(id, old);
+  OpenProfile();
+  game.Click("profile/frame/faces/face[3]");
   game.WaitUntil([&] { return Seen(id).at(2) == "3"; });
   EXPECT_EQ(Seen(id).at(1), "Ada");
 }

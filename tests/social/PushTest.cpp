@@ -66,7 +66,9 @@ TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
   }
   const std::string adasId = others.Of(ada), bosId = others.Of(bo);
   others.Befriend(adasId, bosId);
-  for (const auto& [news, sound] : {std::pair{"dare", "banner"}, {"give", "banner"}, {"write", "message"}}) {
+  // What is told already isn't told again.
+  for (const auto& [news, sound] :
+       {std::pair{"dare", "banner"}, {"give", "banner"}, {"write", "message"}, {"write", "message"}}) {
     ada.Click(news);
     ada.Wait(0.5f);
     bo.Wait(0.1f);

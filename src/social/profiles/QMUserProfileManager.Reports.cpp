@@ -4,6 +4,7 @@
 #include "engine/Scenes.h"
 #include "engine/Toggle.h"
 #include "level/SceneParts.h"
+#include "platform/Device.h"
 #include "social/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/profiles/QMWorldFlags.h"
@@ -130,9 +131,17 @@ engine::Routine QMUserProfileManager::AskForPlayer() {
   const WebExchange::Reply reply =
       co_await WebExchange::Post(DatabaseLink::URLGetPlayerFromDBLink, {{"PlayerID", asked}}, {});
   if (const auto player = ReadPlayer(reply.text)) UTF::UtilityData::bIsAdmin = player->IsAdmin;
-  if (reply.text != nobody || asked.empty() || asked != PlayerID) co_return;
-  // It has lost its players: this one comes back under the same name.
   UserData& record = Record();
+  bool isLost = reply.text == nobody;
+  if (reply.IsGood() && !isLost && record.IsPlayerDeviceRegistered) {
+    const WebExchange::Reply own =
+        co_await WebExchange::Post(DatabaseLink::URLCheckPlayerDeviceIDIsInDBLink,
+                                   {{"DeviceID", platform::Device::Id()}}, {"CHECKING DEVICE ID IN DB", "HTTP"});
+    isLost = own.text == "ID Does Not Exist";
+  }
+  if (!isLost || asked.empty() || asked != PlayerID) co_return;
+  // The service has lost its players, or the device its key, without which nothing can be done in the player's name:
+  // they come back under the same name.
   PlayerID.clear();
   record.PlayerID.clear();
   record.IsPlayerDeviceRegistered = record.IsPlayerAddedToDB = false;

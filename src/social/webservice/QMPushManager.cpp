@@ -1,5 +1,6 @@
 #include "social/webservice/QMPushManager.h"
 
+#include <algorithm>
 #include <array>
 
 #include "engine/Class.h"
@@ -173,7 +174,8 @@ void QMPushManager::SendInGameNotification(std::string typeName) {
       LocalizationManager::Localize(isKnown ? notices.at(static_cast<size_t>(kind)).banner : otherBanner));
 }
 void QMPushManager::SendCustomInGameNotification(std::string text) {
-  InGameNotifications.push_back(std::move(text));
+  // Ten messages are told once: ten banners would take a minute.
+  if (!std::ranges::count(InGameNotifications, text)) InGameNotifications.push_back(std::move(text));
   ShowInGameNotification();
 }
 
