@@ -153,6 +153,20 @@ TEST_F(ChosenGame, OpensTwiceInOneRunAndRemembersItsLevel) {
   game.WaitFor("Home/play");
 }
 
+// The first press comes before the hub, the second one before the menu.
+TEST_F(ChosenGame, LetsWhoIsInAHurryGoHome) {
+  Open("4", true);
+  GoBack();
+  game.Click("game4");
+  game.WaitFor("frame/home");
+  for (int press = 0; press < 2; ++press) game.PressBack();
+  game.WaitFor("Home/play");
+  game.Reopen();
+  Open("4", false);
+  game.Click("frame/home");
+  game.Quit();  // on the way
+}
+
 // A save that can't be read is kept beside, and belongs to its own game only.
 TEST_F(ChosenGame, WithADamagedSaveBeginsAnewAndLeavesOthersAlone) {
   Open("1", true);

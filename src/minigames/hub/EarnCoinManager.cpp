@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "content/LoadingPage.h"
 #include "engine/Canvas.h"
@@ -88,6 +89,8 @@ void EarnCoinManager::OnEnabled() {
   UpdateUi();
 }
 void EarnCoinManager::OnDisabled() {
+  // Another way home was faster, and nobody else would take the hourglass away.
+  if (std::exchange(GoingHome, false)) Data().DisbleMiniGameLoading();
   events.Leave();
   refills.Forget();
 }
