@@ -132,15 +132,19 @@ void Manager::SpawnCoin() { Spawn(*coinPool, coinPoolCount, coinCurrentCount, co
 void Manager::Spawn(Object& pool, int count, int& current, float x, QmFlapEnum kind) {
   if (current >= count) current = 0;
   Object& stretch = pool.Child(current++);
-  stretch.SetPosition({x, engine::Chance::Between(-coinY, coinY), 0});
+  const float speed = paraSpeeds[paraSpeeds.Count() - 1] * mainParaSpeed;
+  // So far it is until the next one comes. The faster all goes, the more of a stretch there is: the sky is never empty.
+  const float room = speed * QmFlapIdentity::startingDistance * spawnsEvery;
+  stretch.SetPosition({x + room, engine::Chance::Between(-coinY, coinY), 0});
   auto* identity = stretch.Get<QmFlapIdentity>();
   if (!identity) {
     identity = &stretch.Add<QmFlapIdentity>();
     identity->objIdentity = kind;
   }
-  for (const auto& star : stretch.GetAllInChildren<QmFlapIdentity>(true)) star->Owner().Activate(true);
+  for (const Ref<Object>& thing : stretch.Children()) thing->Activate(thing->LocalPosition().x > -room);
+  stretch.Activate(true);
   identity->distance = QmFlapIdentity::startingDistance;
-  identity->CanMove(paraSpeeds[paraSpeeds.Count() - 1] * mainParaSpeed);
+  identity->CanMove(speed);
 }
 
 void Manager::IncreaseCoinCount(Object& coin) {
