@@ -187,6 +187,17 @@ TEST(Lanterns, AreLostWithTheLastShotAndHangAnew) {
   game.WaitFor("frame/home");
   EXPECT_EQ(game.Level(), 3);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "20");
+
+  game.GoTo(0);
+  game.WaitFor("frame/home");
+  game.Play("game", Shots("81 44 31 109"));
+  game.Click(Aim(98));
+  game.Wait(1.6f);
+  game.Click("frame/home");  // the last sparks fly
+  game.Quit();
+  game.WaitFor("frame/home");
+  EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "40");
 }
 
 TEST(Lanterns, AreFetchedAtHomeAndRememberTheirLevel) {

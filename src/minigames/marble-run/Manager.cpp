@@ -56,8 +56,13 @@ void Manager::winCheck() {
 
 // First the player sees that the last bucket is full.
 engine::Routine Manager::nextStage() {
+  mainManager->earnedCoinsPuzzleManager->KeepWin(this, [this] { PayAndGoOn(); });
   co_await engine::Seconds(1);
   for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
+  mainManager->earnedCoinsPuzzleManager->PayWin();
+}
+
+void Manager::PayAndGoOn() {
   mainManager->earnedCoinsPuzzleManager->ShowCoinCollectEffect(std::max(1, 3 - mainManager->resetCount), 2);
   mainManager->SaveNextStage();  // whoever leaves before it comes goes on with it
   if (mainManager->IsLastStage()) win();

@@ -45,6 +45,7 @@ class Manager : public engine::Component {
   void Clear();
   engine::Routine delayThrow();
   engine::Routine nextStage();
+  void PayAndGoOn();
   void win();
 };
 

@@ -106,7 +106,8 @@ engine::Routine BallManager::RemoveClosestBall(Ref<BallColor> landed) {
   Pop(Loose());
   if (Owner().ChildCount() > 0) co_return;
   cannonController->isPlayable = false;
-  CallLater(&BallManager::WinLogic, winPanelAfter);
+  earnedCoins->KeepWin(this, [this] { WinLogic(); });
+  CallLater([this] { earnedCoins->PayWin(); }, winPanelAfter);
 }
 
 void BallManager::Pop(const List<Ref<BallColor>>& balls) {
