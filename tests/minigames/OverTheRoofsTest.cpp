@@ -72,6 +72,7 @@ TEST(OverTheRoofs, PaysEachStarAtOnceAndBeginsAgain) {
     game.Picture("lost");
     game.Wait(20);  // all that was on its way has left
     total += game.Stars();
+    EXPECT_EQ(game.Read("over/paper/stars: Text.text"), std::to_string(game.Stars())) << "of this run alone";
     EXPECT_FALSE(game.IsAnythingOnTheWay()) << "behind the panel";
     game.Click("over/paper/again");
     EXPECT_EQ(game.Stars(), 0);

@@ -32,9 +32,9 @@ class QmFlapManager : public engine::Component {
   int obstaclePoolCount = 0, coinPoolCount = 0, coinPartPoolCount = 0;
   int obstacleCurrentCount = 0, coinCurrentCount = 0, coinPartCurrentCount = 0;
   float obstacleX = 0, coinX = 0;  // where the beginning of a stretch appears
-  float coinY = 0;            // so far up or down they may lie
-  int obstacleSpawnRate = 1;  // stretches with stars between two with chimneys
-  bool stopPooling = false;   // the next stage begins when the sky is clear
+  float coinY = 0;                 // so far up or down they may lie
+  int obstacleSpawnRate = 1;       // stretches with stars between two with chimneys
+  bool stopPooling = false;        // the next stage begins when the sky is clear
   static constexpr float spawnsEvery = 8;
 
   int coinCount = 0;  // in this run

@@ -232,6 +232,7 @@ void EarnCoinManager::FlyDuringPlay(int coinValue, const Ref<Object>& from) {
   if (!UtilityClass::IsInGiveCoinsRuntime(Game())) return;
   QM_Common::PlaySound(audioManager, 0);
   Data().AddStarEarnedCoinCount(coinValue, -1);
+  starsOfRun += coinValue;
   if (isInCoinEffect) return;
   const Ref<ZARN_QOX::CollectEffect>& effect = from ? giveCostsEffectRuntimePosition : giveCoinsEffectRuntime;
   if (from) {
@@ -253,9 +254,13 @@ void EarnCoinManager::CompleteAnimation() {
 
 void EarnCoinManager::ShowPuzzleResetPanel() { ResetPanelObj->Activate(true); }
 void EarnCoinManager::ShowPuzzleOutOfMovesPanel() { OutOfMovesObj->Activate(true); }
-void EarnCoinManager::ShowPuzzleRestartPanel() { SetShown(RestartPanelObj, true); }
+void EarnCoinManager::ShowPuzzleRestartPanel() {
+  Write(runText, starsOfRun);
+  SetShown(RestartPanelObj, true);
+}
 void EarnCoinManager::PuzzleReset() {
   Info("resetttt");
+  starsOfRun = 0;
   SetShown({ResetPanelObj, OutOfMovesObj, RestartPanelObj}, false);
   OnPuzzleReset.Raise();
 }

@@ -26,6 +26,8 @@ class EarnCoinManager : public BaseEarnCoinManager {
   Ref<engine::Text> coinText;
   int collectValue = 0;  // waits on the win panel
   Ref<Object> ResetPanelObj, OutOfMovesObj, RestartPanelObj;
+  Ref<engine::Text> runText;  // what the lost run has paid while it went on
+  int starsOfRun = 0;
   Ref<engine::Button> ResetBtn, OutOfMovesBtn, RestartBtn;
   Ref<QM_Common::AudioManager> audioManager;
   Ref<engine::Text> oldCoinText, newCoinText;
@@ -82,11 +84,11 @@ class EarnCoinManager : public BaseEarnCoinManager {
   void OnQuit() override { SaveTimer(); }
 
   FIELDS(canvas, cameraTag, CoinCollectEffect, GoldText, Home, collect, winPanel, coinText, ResetPanelObj,
-         OutOfMovesObj, RestartPanelObj, ResetBtn, OutOfMovesBtn, RestartBtn, audioManager, oldCoinText, newCoinText,
-         timerText, lifeTextTimer1, timerTextTimer1, GoldCoinText, lifesObj, timerObj, heartBrokenEffect,
+         OutOfMovesObj, RestartPanelObj, runText, ResetBtn, OutOfMovesBtn, RestartBtn, audioManager, oldCoinText,
+         newCoinText, timerText, lifeTextTimer1, timerTextTimer1, GoldCoinText, lifesObj, timerObj, heartBrokenEffect,
          giveCoinsEffectRuntime, giveCostsEffectRuntimePosition, silverPosition, EarnedCoins10Objs)
-  OPTIONAL(CoinCollectEffect, GoldText, RestartPanelObj, RestartBtn, timerText, lifeTextTimer1, timerTextTimer1,
-           GoldCoinText, lifesObj, timerObj, heartBrokenEffect)
+  OPTIONAL(CoinCollectEffect, GoldText, RestartPanelObj, runText, RestartBtn, timerText, lifeTextTimer1,
+           timerTextTimer1, GoldCoinText, lifesObj, timerObj, heartBrokenEffect)
   OPERATIONS(CollectValue, PuzzleReset, PuzzleContinue, LifeEffect)
 
  private:
