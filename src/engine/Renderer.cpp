@@ -358,9 +358,10 @@ void Frame() {
 
 void Expect(const std::vector<const Object*>& hidden) {
   if (!opened) return;
+  opened->textures.ExpectNothing();
   std::vector<std::string> files;
   const auto add = [&](const std::string& picture) {
-    if (const std::string file = Resources::Find(picture); !file.empty() && !opened->textures.Has(picture))
+    if (const std::string file = Resources::Find(picture); !file.empty() && !opened->textures.Expect(picture))
       files.push_back(file);
   };
   for (const Object* object : hidden) {
@@ -379,6 +380,7 @@ void DrawAsOne(const Object& growing) {
 
 void ForgetUnseen() {
   if (!opened) return;
+  opened->textures.ExpectNothing();
   opened->textures.ForgetUnseen();
   opened->sheet = {};
   opened->onSheet.reset();

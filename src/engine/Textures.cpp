@@ -89,8 +89,19 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
   return texture;
 }
 
+bool Textures::Expect(const std::string& name) {
+  const auto known = textures.find(name);
+  if (known != textures.end()) known->second.isExpected = true;
+  return known != textures.end();
+}
+
+void Textures::ExpectNothing() {
+  for (auto& [name, texture] : textures) texture.isExpected = false;
+}
+
 void Textures::ForgetUnseen() {
-  std::erase_if(textures, [this](const auto& entry) { return entry.second.lastFrame < frame - 1; });
+  std::erase_if(textures,
+                [this](const auto& entry) { return entry.second.lastFrame < frame - 1 && !entry.second.isExpected; });
   for (auto& [name, texture] : textures)
     std::erase_if(texture.mirrored, [this](const auto& entry) { return entry.second->lastFrame < frame - 1; });
 }

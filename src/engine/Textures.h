@@ -34,6 +34,7 @@ class Textures {
     Renderer::Owned<SDL_Surface, SDL_FreeSurface> readable;  // the same pixels, once it was turned
     std::map<int, std::unique_ptr<Texture>> mirrored;        // by SDL_RendererFlip
     int lastFrame = 0;
+    bool isExpected = false;
     int wantedWidth = 0, wantedHeight = 0, wantedSince = 0;  // the size in which it is shown, and since which frame
   };
   // What to draw in place of a picture.
@@ -45,7 +46,9 @@ class Textures {
   explicit Textures(SDL_Renderer* renderer);
   // Makes the texture when there is none of that name. `make` may answer null: then there is nothing to draw.
   Texture& Get(const std::string& name, const std::function<SDL_Surface*()>& make);
-  bool Has(const std::string& name) const { return textures.contains(name); }
+  // Keeps the texture, if there is one, until ExpectNothing(): it may soon be shown again.
+  bool Expect(const std::string& name);
+  void ExpectNothing();
   // What to draw where the picture is shown in that size. The processor scales it once, not in each frame, and as a
   // whole, so that any part of it comes out the same. The answer holds until the next call.
   Scaled InSize(Texture& texture, int width, int height);
