@@ -81,6 +81,24 @@ TEST(TurningBox, PaysLessForEachNewBeginning) {
   EXPECT_EQ(Stars(game), "24");
 }
 
+// The panel follows a second after the last stone. Whoever is faster has won all the same, unless they begin anew.
+TEST(TurningBox, IsWonWithItsLastStone) {
+  MiniGame game(2);
+  const auto leave = [&] {
+    game.Click("frame/home");
+    game.Quit();
+    game.WaitFor("turns/left");
+  };
+  game.Play("board", Turns("RL"));
+  game.Click("frame/right/again");
+  leave();
+  EXPECT_EQ(game.Level(), 1);
+  game.Play("board", Turns("RL"));
+  leave();
+  EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(Stars(game), "12");
+}
+
 TEST(TurningBox, SellsAWalkthroughOnce) {
   MiniGame game(2);
   game.GoTo(30);  // there are thirty, from 0 on

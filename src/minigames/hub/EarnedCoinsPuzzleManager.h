@@ -37,7 +37,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void ShowCoinCollectEffect(int coinValue, float delayTime);
   void Skip();
   // A level is won, and its game still shows how it ends: `pay` follows at PayWin, or at once when somebody leaves.
-  void KeepWin(engine::Component* game, std::function<void()> pay) { win.Add(game, std::move(pay)); }
+  void KeepWin(engine::Component* game, std::function<void()> pay) { (win = {}).Add(game, std::move(pay)); }
   void PayWin() { std::exchange(win, {}).Raise(); }
   // Stars while the game goes on: only in games that UtilityData::allGiveCoinsRuntime names
   void GiveCoinsRuntime(int coinValue);

@@ -126,8 +126,14 @@ void Manager::triggerFall() {
 
 engine::Routine Manager::Win() {
   canPlay = false;
+  earnedCoinsManager->KeepWin(this, [this] { PayAndGoOn(); });
   co_await engine::Seconds(1);
   HighLetMoveCount->Activate(false);
+  earnedCoinsManager->PayWin();
+}
+
+void Manager::PayAndGoOn() {
+  if (canPlay) return;  // who has begun anew or skipped meanwhile
   earnedCoinsManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
   earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count());  // whoever leaves before it comes goes on with it
 }

@@ -72,6 +72,7 @@ class Manager : public engine::Component {
   bool HasStones() const;
   void Mark(const List<Ref<Colors>>& shape);
   engine::Routine Win();
+  void PayAndGoOn();
   engine::Routine LoseWhenStill();
 };
 
