@@ -19,7 +19,8 @@ void ReadingRow::OnLateFrame() {
     Object& child = Owner().Child(i);
     const float width = child.Get<engine::Text>()->OwnSize().x;
     const float place = towards * (next + width / 2);
-    if (std::abs(child.AnchoredPosition().x - place) > 0.001f) child.SetAnchoredPosition({place, 0});
+    const engine::Vector2 now = child.AnchoredPosition();
+    if (std::abs(now.x - place) > 0.001f) child.SetAnchoredPosition({place, now.y});
     next += width + spacing;
   }
 }

@@ -8,6 +8,12 @@
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/BaseLevelManager.h"
+#include "level/bag/InventoryObjectManager.h"
+#include "level/hints/BaseHintManager.h"
+#include "level/story/AlphaTextManager.h"
+#include "level/story/BaseCutsceneManager.h"
+#include "level/story/BaseDialogueManager.h"
+#include "level/story/TaskManager.h"
 #include "state/ButtonSound.h"
 #include "state/LocalizationManager.h"
 #include "state/LocalizeText.h"
@@ -18,7 +24,7 @@ using namespace ZARN_QOX;
 
 namespace {
 
-constexpr int readable = 14;            // the smallest letters, in canvas units
+constexpr int readable = 16;            // the smallest letters, in canvas units
 constexpr Vector2 covering{1200, 700};  // what is larger leaves nothing beside it to touch
 
 template <class Use>
@@ -41,6 +47,27 @@ void EachTarget(void* value, const Type& type, const Use& use) {
       return;
     case Kind::Record:
       for (const Member& member : type.members()) EachTarget(member.In(value), *member.type, use);
+      return;
+    default:
+      return;
+  }
+}
+
+template <class Use>
+void EachText(void* value, const Type& type, const Use& use) {
+  switch (type.kind) {
+    case Kind::Text:
+      return use(*static_cast<std::string*>(value));
+    case Kind::SceneEvent:
+      for (const SceneCall& call : static_cast<SceneEvent*>(value)->calls)
+        for (const Value& argument : call.arguments)
+          if (argument.kind == Value::Kind::Text) use(argument.text);
+      return;
+    case Kind::List:
+      for (int i = 0; i < type.count(value); ++i) EachText(type.at(value, i), type.element(), use);
+      return;
+    case Kind::Record:
+      for (const Member& member : type.members()) EachText(member.In(value), *member.type, use);
       return;
     default:
       return;
@@ -103,7 +130,12 @@ void Pages::Check(const Scene& scene) {
         EachTarget(member.In(component.get()), *member.type, remember);
     }
   });
+  const QM_Common::AlphaTextManager* captions = nullptr;
   each([&](const Object& object) {
+    if (!captions) captions = object.Get<QM_Common::AlphaTextManager>();
+  });
+  each([&](const Object& object) {
+    for (const auto& component : object.Components()) CheckSayings(*component, captions);
     if (!MayAppear(object)) return;
     if (const auto* label = object.Get<LocalizeText>()) {
       report.place = Report::PlaceOf(*label);
@@ -126,6 +158,47 @@ void Pages::Check(const Scene& scene) {
       report.Problem("covers everything, and no button leads out");
     }
   });
+}
+
+// What a level says: its managers write it into labels of their own, everything else into the caption's strip.
+void Pages::CheckSayings(Component& component, const QM_Common::AlphaTextManager* captions) {
+  report.place = Report::PlaceOf(component);
+  const auto check = [this](const Ref<LocalizeText>& label, std::string_view field, const std::string& key) {
+    if (label) CheckCaption(label->TextUI ? label->TextUI.Get() : label->Owner().Get<Text>(), field, key);
+  };
+  const auto checkAll = [&check](const Ref<LocalizeText>& label, std::string_view field,
+                                 const List<std::string>& keys) {
+    for (const std::string& key : keys) check(label, field, key);
+  };
+  if (const auto* story = dynamic_cast<const QM_Common::BaseCutsceneManager*>(&component)) {
+    checkAll(story->Dialog, "Texts", story->Texts);
+    return checkAll(story->CharName, "CharacterTexts", story->CharacterTexts);
+  }
+  if (const auto* talk = dynamic_cast<const QM_Common::BaseDialogueManager*>(&component)) {
+    for (const auto& dialogue : talk->dialogueList) {
+      checkAll(talk->dialogueText, "dialogueList", dialogue.DialogueText);
+      checkAll(talk->charNameText, "dialogueList", dialogue.characterNameText);
+    }
+    return;
+  }
+  if (const auto* tasks = dynamic_cast<const QM_Common::TaskManager*>(&component)) {
+    checkAll(tasks->LevelPhone.taskText, "TaskTexts", tasks->TaskTexts);
+    return check(tasks->LevelPhone.taskText, "TaskCompletedText", tasks->TaskCompletedText);
+  }
+  if (const auto* hints = dynamic_cast<const QM_Common::BaseHintManager*>(&component)) {
+    for (const auto& order : hints->dynamicOrderList)
+      check(hints->ShowPopUpHintText, "dynamicOrderList", order.ShowHintMessage);
+    return;
+  }
+  if (const auto* bag = dynamic_cast<const QM_Common::InventoryObjectManager*>(&component))
+    for (const auto& kind : bag->InventoryObject)
+      for (const auto& piece : kind.Collectables)
+        check(bag->CollectableItemFrame.collectedItemText, "InventoryObject", piece.LocalizationText);
+  if (!captions || dynamic_cast<const LocalizeText*>(&component) || dynamic_cast<const LocalizedText*>(&component))
+    return;
+  for (const Member& member : component.GetClass().Members())
+    EachText(member.In(&component), *member.type,
+             [&](const std::string& text) { check(captions->AlphaText, member.name, text); });
 }
 
 void Pages::CheckCaption(Text* text, std::string_view field, const std::string& key) {

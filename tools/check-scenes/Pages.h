@@ -6,6 +6,7 @@
 #include "engine/Names.h"
 #include "engine/Object.h"
 #include "engine/Report.h"
+#include "level/Names.h"
 
 // What players would stumble over on the pages of a scene: captions too long for their place in one of the languages,
 // buttons that do nothing or make no sound, pages that can't be left. What nothing ever shows is left out.
@@ -15,6 +16,7 @@ class Pages {
   void Check(const engine::Scene& scene);
 
  private:
+  void CheckSayings(engine::Component& component, const QM_Common::AlphaTextManager* captions);
   void CheckCaption(engine::Text* text, std::string_view field, const std::string& key);
   bool Works(const engine::Object& button) const;  // somebody hears its click
   bool HasWayOut(const engine::Object& page) const;
