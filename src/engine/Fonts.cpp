@@ -154,11 +154,34 @@ Pieces Split(std::string_view line, const icu::BreakIterator& breaker) {
   return pieces;
 }
 
-// The parts after which a line may end, each with the spaces behind it.
-Pieces Words(std::string_view line) {
+const icu::BreakIterator& BreakerOf(const char* locale) {
   UErrorCode status = U_ZERO_ERROR;
-  static const auto& breaker = *icu::BreakIterator::createLineInstance(icu::Locale::getEnglish(), status);
-  return Split(line, breaker);
+  const icu::BreakIterator* breaker = icu::BreakIterator::createLineInstance(locale, status);
+  if (!breaker) throw std::runtime_error(u_errorName(status));
+  return *breaker;
+}
+
+bool IsEastAsian(std::string_view line) {
+  const icu::UnicodeString letters = icu::UnicodeString::fromUTF8({line.data(), static_cast<int>(line.size())});
+  for (int i = 0; i < letters.length(); i = letters.moveIndex32(i, 1)) {
+    UErrorCode status = U_ZERO_ERROR;
+    const UScriptCode script = uscript_getScript(letters.char32At(i), &status);
+    if (script == USCRIPT_HAN || script == USCRIPT_HIRAGANA || script == USCRIPT_KATAKANA || script == USCRIPT_HANGUL)
+      return true;
+  }
+  return false;
+}
+
+// The parts after which a line may end, each with the spaces behind it. Chinese, Japanese and Korean may be broken
+// after nearly every letter, but are easier to read in whole phrases, as long as these fit.
+template <class Fits>
+Pieces Words(std::string_view line, const Fits& fits) {
+  static const icu::BreakIterator &words = BreakerOf("en"), &phrases = BreakerOf("ja@lw=phrase");
+  if (!IsEastAsian(line)) return Split(line, words);
+  Pieces pieces;
+  for (const std::string_view phrase : Split(line, phrases))
+    for (const std::string_view piece : fits(phrase) ? Pieces{phrase} : Split(phrase, words)) pieces.push_back(piece);
+  return pieces;
 }
 Pieces WordsInDrawingOrder(std::string_view line) {
   Pieces pieces;
@@ -327,12 +350,13 @@ std::vector<std::string> Wrap(std::string_view text, const std::string& font, in
       continue;
     }
     const bool backwards = IsInDrawingOrder(line);
-    Pieces pieces = backwards ? WordsInDrawingOrder(line) : Words(line);
+    const auto fits = [&](std::string_view part) { return WidthOf(WithoutSpaces(part), font, size) <= width; };
+    Pieces pieces = backwards ? WordsInDrawingOrder(line) : Words(line, fits);
     if (backwards) std::reverse(pieces.begin(), pieces.end());
     std::string current;
     for (const std::string_view piece : pieces) {
       const std::string longer = backwards ? std::string(piece) + current : current + std::string(piece);
-      if (!current.empty() && WidthOf(WithoutSpaces(longer), font, size) > width) {
+      if (!current.empty() && !fits(longer)) {
         wrapped.emplace_back(WithoutSpaces(current));
         current = piece;
       } else {
@@ -356,7 +380,7 @@ std::vector<std::string> WrapTyped(std::string_view text, const std::string& fon
     }
     std::string current;
     const auto end = [&] { wrapped.push_back(InDrawingOrder(WithoutSpaces(std::exchange(current, "")))); };
-    for (const std::string_view word : Words(line))
+    for (const std::string_view word : Words(line, fits))
       for (const std::string_view part : fits(word) ? Pieces{word} : Letters(word)) {
         if (!current.empty() && !fits(current + std::string(part))) end();
         current += part;

@@ -47,7 +47,9 @@ TEST(Fonts, BreakLinesWhereTheLanguageAllowsIt) {
   EXPECT_EQ(wrap("one\ntwo three", "two three"), "one|two three|");
   EXPECT_EQ(wrap("immovable", "im"), "immovable|");
   EXPECT_EQ(wrap("ค้นหากุญแจ", "ค้นหากุ"), "ค้นหา|กุญแจ|") << "between words, though nothing stands between them";
-  EXPECT_EQ(wrap("鍵を探す。", "鍵を探す"), "鍵を探|す。|") << "no line begins with a full stop";
+  EXPECT_EQ(wrap("無料でスピン", "無料でスピ"), "無料で|スピン|") << "words stay whole";
+  EXPECT_EQ(wrap("내 말 들려?", "내 말 들"), "내 말|들려?|");
+  EXPECT_EQ(wrap("鍵を探す。", "探す"), "鍵を|探|す。|") << "unless they don't fit; no line begins with a full stop";
   // Stored as it is drawn: the last word of the text is the first to be read.
   EXPECT_EQ(wrap("החתפמ תא ואצמ", "תא ואצמ"), "תא ואצמ|החתפמ|");
 }
