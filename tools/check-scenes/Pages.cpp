@@ -1,6 +1,7 @@
 #include "Pages.h"
 
 #include <algorithm>
+#include <cctype>
 
 #include "engine/Button.h"
 #include "engine/Class.h"
@@ -86,6 +87,10 @@ bool Covers(const Object& object) {
   return size.x >= covering.x && size.y >= covering.y;
 }
 
+bool HasWord(const std::string& text) {
+  return std::ranges::count_if(text, [](unsigned char letter) { return std::isalpha(letter); }) > 1;
+}
+
 // A single line may be a little higher than its place.
 bool Fits(Text& text, const std::string& caption) {
   text.Write(caption);
@@ -145,6 +150,13 @@ void Pages::Check(const Scene& scene) {
     if (const auto* label = object.Get<LocalizedText>()) {
       report.place = Report::PlaceOf(*label);
       CheckCaption(object.Get<Text>(), "LocalizationKey", label->LocalizationKey);
+    }
+    // Elsewhere such a text is a name: of a game, a language, a library.
+    const auto* text = object.Get<Text>();
+    if (isLevel && text && HasWord(text->Shown()) && !object.Get<LocalizeText>() && !object.Get<LocalizedText>() &&
+        !named.contains(text) && !named.contains(&object)) {
+      report.place = Report::PlaceOf(*text);
+      report.Problem("text", "'" + text->Shown() + "' is the same in all languages");
     }
     if (const auto* button = object.Get<Button>(); button && button->IsClickable()) {
       report.place = Report::PlaceOf(*button);
