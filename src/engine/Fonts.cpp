@@ -25,13 +25,14 @@ struct Face {
   float scale = 1;             // of letters that are smaller than those of the other fonts
   float above = 0, below = 0;  // what letters need, in sizes; none: as the font says
 };
-// The Arabic font claims twice the height of a line, for marks that no text has.
+// The Arabic font claims twice the height of a line, for marks that no text has. Thai and Hindi stand on the same line
+// as other letters: what their fonts claim would lift them.
 constexpr Face faces[] = {{"Noto Sans", FC_WEIGHT_REGULAR},
                           {"Comfortaa", FC_WEIGHT_BOLD},
                           {"Noto Sans Arabic", FC_WEIGHT_REGULAR, 1.15f, 1.085f, 0.485f},
                           {"Noto Sans Hebrew", FC_WEIGHT_REGULAR},
-                          {"Noto Sans Thai", FC_WEIGHT_REGULAR},
-                          {"Noto Sans Devanagari", FC_WEIGHT_REGULAR},
+                          {"Noto Sans Thai", FC_WEIGHT_REGULAR, 1, 1.069f, 0.293f},
+                          {"Noto Sans Devanagari", FC_WEIGHT_REGULAR, 1, 1.069f, 0.293f},
                           {"Noto Sans CJK SC", FC_WEIGHT_REGULAR},
                           {"Noto Sans CJK JP", FC_WEIGHT_REGULAR},
                           {"Noto Sans CJK KR", FC_WEIGHT_REGULAR},

@@ -86,6 +86,11 @@ TEST(Fonts, FindTheCursorBetweenTheLettersThatAreRead) {
   EXPECT_EQ(Fonts::CursorAt("WWW", 1000, plain, 20), 3u);
 }
 
+TEST(Fonts, StandOnOneLine) {
+  for (const char* word : {"ค้นหา", "खोजें"})
+    EXPECT_EQ(Fonts::LineHeight(word, plain, 28), Fonts::LineHeight("Find", plain, 28)) << word;
+}
+
 TEST(Fonts, GiveArabicNoMoreRoomThanItNeeds) {
   const std::string arabic = "ﻲﺃ ﺔﻐﻠﻟﺍ";
   EXPECT_LT(Fonts::LineHeight(arabic, plain, 28), 1.2f * Fonts::LineHeight("Language", plain, 28));
