@@ -11,6 +11,7 @@
 #include "engine/Task.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneParts.h"
+#include "level/hud/CurrentActiveChallenge.h"
 #include "level/story/TaskManager.h"
 #include "menu/PopUpPage.h"
 #include "platform/Device.h"
@@ -28,15 +29,20 @@ namespace ZARN_QOX {
 void LevelSettingsPage::OnEnabled() {
   SettingsPage::OnEnabled();
   if (DataManager::Instance) QM_Common::Write({SkipCountText}, DataManager::Instance->gameData.SkipCount);
+  for (const Ref<Object>& some : SkipObjects) SetShown(some, !CurrentActiveChallenge::IsInChallenge);
 }
 void LevelSettingsPage::OnFirstFrame() {
   SettingsPage::OnFirstFrame();
   using Page = LevelSettingsPage;
-  for (const auto& [button, act] :
-       {std::pair(CloseButton, &Page::CloseSettingsPage), {LevelsButton, &Page::GoToLevelsPage},
-        {StoreButton, &Page::OpenStorePage}, {HomeButton, &Page::GoHome}, {RateUsButton, &Page::RateUs},
-        {SupportButton, &Page::Support}, {ResetButton, &Page::AskToReset}, {ReloadAssetsButton, &Page::ReloadAssets},
-        {LevelSkipButton, &Page::LevelSkip}})
+  for (const auto& [button, act] : {std::pair(CloseButton, &Page::CloseSettingsPage),
+                                    {LevelsButton, &Page::GoToLevelsPage},
+                                    {StoreButton, &Page::OpenStorePage},
+                                    {HomeButton, &Page::GoHome},
+                                    {RateUsButton, &Page::RateUs},
+                                    {SupportButton, &Page::Support},
+                                    {ResetButton, &Page::AskToReset},
+                                    {ReloadAssetsButton, &Page::ReloadAssets},
+                                    {LevelSkipButton, &Page::LevelSkip}})
     if (button) button->click.Add(this, act);
   SetShown(LevelSkipButton, false);  // for whoever makes the game
   SetShown(ReloadAssetsButton, true);

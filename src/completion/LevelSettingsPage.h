@@ -14,8 +14,9 @@ class LevelSettingsPage : public SettingsPage {
   Ref<engine::Button> CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton;
   Ref<engine::Button> LevelSkipButton, ReloadAssetsButton;
   Ref<engine::Text> SkipCountText;
-  Ref<Object> ResetQuestion;  // starting again costs all that was done: it asks first
-  Ref<Object> OfflineNotice;  // what can't be fetched again is not thrown away
+  List<Ref<Object>> SkipObjects;  // nobody beats a friend's time by skipping the level
+  Ref<Object> ResetQuestion;      // starting again costs all that was done: it asks first
+  Ref<Object> OfflineNotice;      // what can't be fetched again is not thrown away
   Ref<QM_Common::TaskManager> taskManager;
   Ref<QM_Common::BaseLevelManager> baseLevelManager;
 
@@ -43,7 +44,7 @@ class LevelSettingsPage : public SettingsPage {
   void OnFirstFrame() override;
 
   FIELDS(GameManager, CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton,
-         LevelSkipButton, ReloadAssetsButton, SkipCountText, ResetQuestion, OfflineNotice)
+         LevelSkipButton, ReloadAssetsButton, SkipCountText, SkipObjects, ResetQuestion, OfflineNotice)
   REQUIRED(GameManager)
   OPERATIONS(OpenSettingsPage, CloseSettingsPage, GoToLevelsPage, GoHome, OpenStorePage, RateUs, Support, AskToReset,
              ResetLevel, ReloadAssets, LevelSkip, CompleteTask, Load)
