@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Object.h"
+#include "engine/Report.h"
 #include "engine/Text.h"
 
 COMPONENT(ZARN_QOX::TrayCount)
@@ -20,6 +21,12 @@ void TrayCount::OnLateFrame() {
   shown = sum;
   badge->Activate(sum > 0);
   if (auto* number = badge->GetInChildren<engine::Text>(true)) number->Write(engine::ToText(sum));
+}
+
+void TrayCount::Check(engine::Report& report) const {
+  for (const Ref<Object>& some : badges)
+    if (some && !some->Parent()->IsSetActive())
+      report.Problem("badges", some->Parent()->Path() + " is off: nobody can open what waits there");
 }
 
 }  // namespace ZARN_QOX

@@ -11,6 +11,7 @@ class TrayCount : public engine::Component {
   List<Ref<Object>> badges;
 
   void OnLateFrame() override;
+  void Check(engine::Report& report) const;
 
   FIELDS(badge, badges)
   REQUIRED()

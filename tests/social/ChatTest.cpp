@@ -169,11 +169,16 @@ TEST_F(Chat, BearsWhatMakesNoSense) {
   strange.Set("seenBy", engine::Json::MakeMembers());
   platform::Documents::Add(ZARN_QOX::ChatManager::MessagesOf(ZARN_QOX::ChatManager::ChatOf(ada_, mira)), strange);
   others.Write(mira, ada_, "And from today");
+  const std::string badge = "friendTray/frame/entrances/messages/badge";
+  ada.WaitUntil([&] { return ada.Shown(badge + "/number") == "2"; });  // friends have written
   ada.OpenChat();
   EXPECT_EQ(ada.Bubbles("theirs"), "Still here|");
   ada.Click(ada.Row("Mira"));
   EXPECT_EQ(ada.Bubbles("theirs").size(), std::string("From the end of time|And from today|").size());
   EXPECT_TRUE(std::filesystem::exists(ada.DataFolder() / (noisy + ".unreadable")));
+  ada.Click("head/close");
+  ada.WaitFor("friendTray/frame/entrances/messages");
+  EXPECT_FALSE(ada.IsActive(badge));
 }
 
 TEST(ChatHistory, IsShownInPartsAndTellsTheDay) {
