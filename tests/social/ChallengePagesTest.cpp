@@ -214,7 +214,10 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
     ben.WaitUntil([this] { return ben.IsActive("cutscenes/intro"); });
     LevelPlayer(ben).FollowHint();
     EXPECT_EQ(progress(), mine);
-    for (const std::string button : presses) button.empty() ? ben.PressBack() : Press(button);
+    for (const std::string button : presses) {
+      button.empty() ? ben.PressBack() : Press(button);
+      EXPECT_FALSE(ben.IsActive("pause/frame/skip")) << "nobody wins by skipping the level";
+    }
     ben.WaitUntil([&] { return CountFor(own) == 0; });
     EXPECT_EQ(others.Post(mira, "getplayerchallengeclaimcount", {{"PlayerID", mira}}).body, std::to_string(++paid));
     ben.Wait(2);
@@ -230,4 +233,38 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
   ben.Kill();
   ben.WaitUntil([this] { return ben.Lists(received, "challenge"); });
   EXPECT_EQ(progress(), mine);
+}
+
+// Both are at home all the time.
+TEST(ChallengeNews, GoFromHomeToHomeAndBack) {
+  Copy ada{"Ada"}, ben{"Ben"};
+  Others others{ada};
+  others.Befriend(ada.Settle(others), ben.Settle(others));
+  ada.Quit();
+  ChangePlayer(ada, [](ZARN_QOX::GameData& player) { player.AllCompletedLevels.Add({901, 240}); });
+  ben.Reopen();
+  ben.WaitFor("Home/player");
+
+  ada.Open("friends", "friendTray", "challenges");
+  ada.WaitFor("challenges-send/levels/all/level");
+  ada.Click("challenges-send/levels/all/level");
+  ada.WaitFor("challenges-send/friends/all/friend/dare");
+  ada.Click("challenges-send/friends/all/friend/dare");
+  ada.Wait(0.5f);
+  const auto outcome = [&] {
+    ada.Click("tabs/history");
+    ada.WaitUntil([&] { return ada.Lists("challenges-history", "sent"); });
+    return ada.Shown("challenges-history/list/all/sent/outcome/word");
+  };
+  EXPECT_EQ(outcome(), "Pending");
+  ada.Click("tabs/send");
+
+  ben.WaitUntil([&] { return ben.IsActive("Home/entrances/friends/badge"); });
+  ben.Open("friends", "friendTray", "challenges");
+  ben.WaitFor("challenges-received/list/all/challenge/no");
+  ben.Click("challenges-received/list/all/challenge/no");
+  ben.WaitUntil([&] { return ben.IsActive("challenges-received/empty"); });
+  ben.Wait(0.5f);  // his game tells hers
+  ada.WaitUntil([&] { return ada.IsActive("news-of-friends/banner"); });
+  EXPECT_EQ(outcome(), "Declined");
 }

@@ -155,6 +155,8 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
                     " TYPE : " + engine::Log::FirstLine(message.type));
   if (message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::FriendAdded)))
     QMUserProfileData::PlayerFriends.Clear();  // there is one more
+  if (message.type.find("ChallengeFriends") != std::string::npos)
+    QMUserProfileData::PlayerChallengeHistory.Clear();  // one of them goes on
   const bool isChat = message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::Chat));
   QM_Common::PlaySound(Sounds, isChat ? 1 : 0);
   // Whoever looks at their chats sees the message there.
