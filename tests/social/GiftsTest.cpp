@@ -198,6 +198,8 @@ TEST_F(Gifts, PayWhatIsAGiftAndFits) {
   ben.Picture("odd gifts");
   for (int i = 0; i < 4; ++i) ben.Click("gifts/list/all/gift[" + engine::ToText(i) + "]/take");
   ben.WaitUntil([&] { return others.Documents("QMPlayers/" + ben_ + "/Sharing").members.empty(); });
+  others.Give(ada_, ben_, 5);
+  ben.WaitFor("gifts/list/all/gift/take");  // what comes meanwhile follows when all others are taken
   ben.Quit();
   const auto player = Saved<ZARN_QOX::GameData>(ben, "GameData.json");
   EXPECT_EQ(player.GoldCoinCount, 100);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/ListPage.h"
 #include "social/gifting/SharedItem.h"
 #include "state/DataManager.h"
@@ -23,12 +22,11 @@ engine::Routine SharedItemList::Fill() {
 
 void SharedItemList::NoteTaken() {
   constexpr float flight = 3;  // seconds, until the gift has reached its counter
-  CallLater(&SharedItemList::ShowWhetherEmpty, flight);
+  CallLater(&SharedItemList::RefreshWhenEmpty, flight);
 }
-void SharedItemList::ShowWhetherEmpty() {
+void SharedItemList::RefreshWhenEmpty() {
   const auto isLeft = [](const Ref<Object>& row) { return row->IsSetActive(); };
-  if (!isRefersing)
-    QM_Common::SetShown(LodingStatus, std::ranges::none_of(sharingItemPrefapParent->Children(), isLeft));
+  if (std::ranges::none_of(sharingItemPrefapParent->Children(), isLeft)) RefreshList();  // more may have come meanwhile
 }
 
 }  // namespace ZARN_QOX

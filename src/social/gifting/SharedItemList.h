@@ -23,7 +23,7 @@ class SharedItemList : public engine::Component {
   OPERATIONS(RefreshList)
 
  private:
-  void ShowWhetherEmpty();
+  void RefreshWhenEmpty();
   engine::Routine Fill();
 };
 
