@@ -346,22 +346,35 @@ float Peak(const Samples& samples) {
   return peak;
 }
 
-// About what the ear takes for the loudness: the mean of the loudest tenth of a second, or of a whole loop. Lows count
-// less.
+// About what the ear takes for the loudness, also out of a phone, which hardly plays what lies below 250 Hz: the mean
+// of the loudest tenth of a second. A loop counts as a whole, unless a moment of it stands out by more than 10 dB.
 float Loudness(Samples samples, bool loops) {
-  float low = 0;
-  for (float& sample : samples) {
-    low += 0.035f * (sample - low);
-    sample -= low;
+  for (int pass = 0; pass < 2; ++pass) {
+    float low = 0;
+    for (float& sample : samples) {
+      low += 0.035f * (sample - low);
+      sample -= low;
+    }
   }
-  size_t width = loops ? samples.size() : static_cast<size_t>(rate / 10);
-  double sum = 0, most = 0;
+  const size_t width = static_cast<size_t>(rate / 10);
+  double sum = 0, most = 0, all = 0;
   for (size_t i = 0; i < samples.size(); ++i) {
-    sum += samples[i] * samples[i];
+    const double now = samples[i] * samples[i];
+    all += now;
+    sum += now;
     if (i >= width) sum -= samples[i - width] * samples[i - width];
     most = std::max(most, sum);
   }
-  return static_cast<float>(std::sqrt(most / static_cast<double>(width)));
+  most /= static_cast<double>(width);
+  if (loops) most = std::max(most / 10, all / static_cast<double>(samples.size()));
+  return static_cast<float>(std::sqrt(most));
+}
+
+// The first moment of a blow is far louder than what the ear hears of it: rounded off, it leaves room for other sounds.
+float Softened(float sample) {
+  constexpr float start = 0.4f, room = 0.25f;
+  const float over = std::abs(sample) - start;
+  return over <= 0 ? sample : std::copysign(start + room * std::tanh(over / room), sample);
 }
 
 // ---- From recipe to samples ----
@@ -451,7 +464,38 @@ void CheckThatItGoesOn(const Samples& loop) {
       throw Mistake("the loop falls silent after " + std::to_string(from / static_cast<size_t>(rate)) + " s");
 }
 
+// A tune that is heard for many minutes needs some length, and notes that go together.
+void CheckTune(const Sound& sound) {
+  constexpr float shortest = 38, longestRub = 1.25f;  // seconds
+  if (sound.loop > 0 && sound.loop < shortest && sound.name.ends_with("-music"))
+    throw Mistake("a tune lasts 38 s and longer, or it soon repeats itself");
+  struct Note {
+    float from, to, pitch;
+  };
+  std::vector<Note> notes;
+  for (const Layer& layer : sound.layers) {
+    if (sound.loop <= 0 || layer.tune.size() < 2) continue;
+    const bool ringsOut = bodies.contains(layer.kind) || layer.kind == "pluck";
+    float from = layer.at;
+    for (const Layer::Beat& beat : layer.tune) {
+      const float length = layer.beat * beat.beats;
+      for (Glide note : beat.notes)
+        notes.push_back({from, from + (ringsOut ? std::min(length, layer.fade) : length), note.from});
+      from += length;
+    }
+  }
+  for (const Note& low : notes) {
+    for (const Note& high : notes) {
+      const long steps = std::lround(12 * std::log2(high.pitch / low.pitch));
+      const float from = std::max(low.from, high.from), to = std::min(low.to, high.to);
+      if (steps > 0 && steps % 12 == 1 && to - from > longestRub)
+        throw Mistake("two notes rub against each other after " + std::to_string(std::lround(from)) + " s");
+    }
+  }
+}
+
 Samples Make(const Sound& sound) {
+  CheckTune(sound);
   Samples out(sound.loop > 0 ? static_cast<size_t>(sound.loop * rate) : 1);
   for (size_t i = 0; i < sound.layers.size(); ++i) {
     Chance chance(sound.name + std::to_string(i));
@@ -466,8 +510,8 @@ Samples Make(const Sound& sound) {
     size_t fade = std::min<size_t>(out.size(), 400);
     for (size_t i = 0; i < fade; ++i) out[out.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(fade);
   }
-  float volume = std::min(std::pow(10.f, sound.level / 20) / Loudness(out, sound.loop > 0), 0.84f / peak);
-  for (float& sample : out) sample *= volume;
+  const float volume = std::pow(10.f, sound.level / 20) / Loudness(out, sound.loop > 0);
+  for (float& sample : out) sample = Softened(volume * sample);
   return out;
 }
 
@@ -621,6 +665,8 @@ Layer ReadLayer(std::string line) {
       throw Mistake("unknown word \"" + words[at] + "\"");
     }
   }
+  if (layer.tune.size() > 1 && layer.wobble > 0.02f)
+    throw Mistake("a tune that wobbles by more than 0.02 is out of tune");
   return layer;
 }
 

@@ -61,6 +61,14 @@ TEST(MakeSounds, StaysInTuneAndBelowTheLimit) {
   }
 }
 
+// A phone hardly plays what lies below 250 Hz: what lies there must be louder to be heard as loud.
+TEST(MakeSounds, LowSoundsAreMadeLouder) {
+  ASSERT_EQ(Make("thump level -30\n  sine 100 hold 0.3\ntick level -30\n  sine 1000 hold 0.3\n"), "");
+  const std::vector<int16_t> thump = Samples("thump"), tick = Samples("tick");
+  ASSERT_FALSE(thump.empty() || tick.empty());
+  EXPECT_GT(*std::ranges::max_element(thump), 4 * *std::ranges::max_element(tick));
+}
+
 TEST(MakeSounds, NamesTheLineOfAMistake) {
   struct {
     const char *recipes, *line, *about;
@@ -82,6 +90,9 @@ TEST(MakeSounds, NamesTheLineOfAMistake) {
       {"tick\n  wood 400\n\ntick\n  wood 500\n", "4", "two sounds"},
       {"tick\n  wood 400 times 500 every 10\n", "1", "minute"},
       {"air loop 12\n  noise band 400 rise 3 hold 4 fade 5\n", "1", "falls silent after 0 s"},
+      {"a-music loop 24\n  pluck A4 C5 beat 9 fade 9\n", "1", "38 s"},
+      {"a loop 8\n  saw C4 F4 beat 4\n  triangle - - F#5 . beat 2\n", "1", "rub against each other after 4 s"},
+      {"a loop 8\n  sine C4 F4 beat 4 wobble 0.2\n", "2", "out of tune"},
   };
   for (const auto& [recipes, line, about] : cases) {
     std::string said = Make(recipes);
