@@ -57,7 +57,6 @@ void MainMenuOpenPageOrder::ShowShareCoins(int count) {
 }
 void MainMenuOpenPageOrder::OnCloseSharePage() {
   SharePageCloseButton->click.Remove(this, &MainMenuOpenPageOrder::OnCloseSharePage);
-  HideStore();
   CheckFriendRequest();
 }
 
@@ -78,7 +77,6 @@ void MainMenuOpenPageOrder::ShowRequest(int count) {
 }
 void MainMenuOpenPageOrder::OnCloseRequestPage() {
   RequestPageCloseButton->click.Remove(this, &MainMenuOpenPageOrder::OnCloseRequestPage);
-  HideStore();
   CheckChallenge();
 }
 
@@ -88,11 +86,8 @@ void MainMenuOpenPageOrder::ShowChallengesPage(int count) {
 
 void MainMenuOpenPageOrder::OpenInStore(void (SecondaryStorePage::*open)()) {
   mainMenuPage->OpenStorePage(StorePageID::EarnedCoins);
-  if (const Ref<StorePage>& store = mainMenuPage->StorePageScript; store && store->secondaryStorePage)
-    ((*store->secondaryStorePage).*open)();
-}
-void MainMenuOpenPageOrder::HideStore() {
-  if (mainMenuPage->StorePageScript) mainMenuPage->StorePageScript->Owner().Activate(false);
+  if (const Ref<StorePage>& store = mainMenuPage->StorePageScript)
+    store->OpenForFriends([&](SecondaryStorePage& views) { (views.*open)(); });
 }
 
 }  // namespace ZARN_QOX

@@ -37,7 +37,6 @@ class MainMenuOpenPageOrder : public engine::Component {
   void Count(const char* top, const char* name, bool MainMenuOpenPageOrder::*isDone,
              void (MainMenuOpenPageOrder::*show)(int count));
   void OpenInStore(void (SecondaryStorePage::*open)());
-  void HideStore();
 
   std::shared_ptr<platform::Documents::Listening> inbox;  // of the step that is open
 };

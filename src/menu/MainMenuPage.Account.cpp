@@ -92,9 +92,11 @@ void MainMenuPage::OnClickNotification() {
   if (kind.empty() || DataManager::Instance->userData.PlayerID.empty()) return;
   if (kind == "Borrow" || kind == "Donate") {
     LoadPuzzle();
-    if (!StorePageScript || !StorePageScript->secondaryStorePage) return;
-    SecondaryStorePage& friends = *StorePageScript->secondaryStorePage;
-    return kind == "Borrow" ? friends.OpenRequestPage() : friends.OpenClaimPage();
+    if (StorePageScript)
+      StorePageScript->OpenForFriends([&](SecondaryStorePage& friends) {
+        kind == "Borrow" ? friends.OpenRequestPage() : friends.OpenClaimPage();
+      });
+    return;
   }
   const std::pair<const char*, void (ZARN_QOX::MainMenuUpdated::*)()> pages[] = {
       {"ChallengeFriends", &MainMenuUpdated::CheckOpenChallengeFriendsListPanel},

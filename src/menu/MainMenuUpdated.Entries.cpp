@@ -80,8 +80,8 @@ void MainMenuUpdated::CheckOpenUserRankPage() {
 void MainMenuUpdated::OpenCoinSharing(const Ref<engine::Button>& entrance, void (SecondaryStorePage::*open)(bool)) {
   WhenKnown([this, hasNews = HasNews(entrance), open] {
     mainMenuPage->OpenStorePage(StorePageID::EarnedCoins);
-    if (const Ref<StorePage>& store = mainMenuPage->StorePageScript; store && store->secondaryStorePage)
-      ((*store->secondaryStorePage).*open)(hasNews);
+    if (const Ref<StorePage>& store = mainMenuPage->StorePageScript)
+      store->OpenForFriends([&](SecondaryStorePage& views) { (views.*open)(hasNews); });
   });
 }
 void MainMenuUpdated::CheckOpenBorrowCoinPage() {

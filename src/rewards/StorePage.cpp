@@ -11,6 +11,7 @@
 #include "menu/OnlineGate.h"
 #include "rewards/FreeSpinWheel.h"
 #include "rewards/PiggyBank.h"
+#include "rewards/SecondaryStorePage.h"
 #include "rewards/SpinWheel.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -116,6 +117,14 @@ void StorePage::OpenConvertPage() { OpenStorePage(static_cast<int>(StorePageID::
 void StorePage::CloseStorePage() {
   Owner().Activate(false);
   OnStoreClosed.Raise();
+}
+void StorePage::OpenForFriends(const std::function<void(SecondaryStorePage&)>& open) {
+  if (!secondaryStorePage) return;
+  isForFriends = true;
+  open(*secondaryStorePage);
+}
+void StorePage::LeaveFriends() {
+  if (std::exchange(isForFriends, false)) Owner().Activate(false);
 }
 void StorePage::ShowTab(int id) { QM_Common::ShowOnly(StateObjects, id); }
 void StorePage::MarkTab(int id) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 
 #include "engine/Component.h"
@@ -68,6 +69,8 @@ class StorePage : public engine::Component {
   void OpenStorePage(int id);  // a StorePageID
   void OpenConvertPage();
   void CloseStorePage();
+  void OpenForFriends(const std::function<void(SecondaryStorePage&)>& open);  // one of the views of what friends give
+  void LeaveFriends();  // back to where the player came from: the store, or whatever opened the view
   void UpdateUI();
   void InvokeUIUpdate();
   void OnGoldCoinCollectEffect(int GoldCoinCount);
@@ -135,7 +138,7 @@ class StorePage : public engine::Component {
          SilverKeyConvertPlusButton, SilverKeyChangeText, KeyChangeKeyText, ConverterPageGoldCoinCollectEffect,
          ConverterPageKeyCollectEffect)
   REQUIRED()
-  OPERATIONS(OpenStorePage, OpenConvertPage, CloseStorePage, ShowLoadingThrobber, FreeKeyWatchAd)
+  OPERATIONS(OpenStorePage, OpenConvertPage, CloseStorePage, LeaveFriends, ShowLoadingThrobber, FreeKeyWatchAd)
 
  private:
   struct Conversion;
@@ -152,6 +155,7 @@ class StorePage : public engine::Component {
   void Play(const Ref<CollectEffect>& effect, int amount);
   void PlayPlain(const Ref<CollectEffect>& effect);
   PageEvents shown;
+  bool isForFriends = false;  // nobody has asked for the store itself
 };
 
 }  // namespace ZARN_QOX

@@ -37,7 +37,7 @@ struct Friend : Player {
   void Leave(const char* view) {
     if (IsActive("amount/paper")) Click("amount/paper/close");
     Click(std::string("gifting/") + view + "/close");
-    Click("store/close");
+    EXPECT_FALSE(IsActive("store")) << "nobody has opened it";
     PressBack();
   }
   void Begin() {
@@ -134,7 +134,6 @@ TEST_F(Gifts, CostNothingWhenTheyDoNotArrive) {
   ada.Click("amount/paper/give");
   ada.Click("amount/paper/close");  // the gift is still on its way
   ada.Click("gifting/give/close");
-  ada.Click("store/close");
   ada.WaitUntil([&] { return Lying(ben_, "Sharing") == 50; });
   EXPECT_EQ(ada.Coins(), 50);
 
