@@ -120,8 +120,8 @@ void StorePage::CloseStorePage() {
 }
 void StorePage::OpenForFriends(const std::function<void(SecondaryStorePage&)>& open) {
   if (!secondaryStorePage) return;
-  isForFriends = true;
   open(*secondaryStorePage);
+  isForFriends = secondaryStorePage->SharingPanel && secondaryStorePage->SharingPanel->IsSetActive();  // offline, no view
 }
 void StorePage::LeaveFriends() {
   if (std::exchange(isForFriends, false)) Owner().Activate(false);
