@@ -121,7 +121,8 @@ void StorePage::CloseStorePage() {
 void StorePage::OpenForFriends(const std::function<void(SecondaryStorePage&)>& open) {
   if (!secondaryStorePage) return;
   open(*secondaryStorePage);
-  isForFriends = secondaryStorePage->SharingPanel && secondaryStorePage->SharingPanel->IsSetActive();  // offline, no view
+  const Ref<Object>& view = secondaryStorePage->SharingPanel;
+  isForFriends = view && view->IsSetActive();  // without a network there is none
 }
 void StorePage::LeaveFriends() {
   if (std::exchange(isForFriends, false)) Owner().Activate(false);
