@@ -19,6 +19,7 @@
 
 #include "engine/Class.h"
 #include "engine/DrawOrder.h"
+#include "engine/Limiter.h"
 #include "engine/Log.h"
 #include "engine/Resources.h"
 #include "engine/Time.h"
@@ -158,11 +159,19 @@ float LengthOf(const std::string& path) { return Load(path).length; }
 bool Exists(const std::string& path) { return Resources::Exists(path); }
 
 void Open() {
+  // Sounds are made so soft that several fit into the device together.
+  constexpr float loudness = 2;
+  static Limiter limiter(loudness);
   if (hasDevice) return;
   Mix_Init(MIX_INIT_OGG);  // before any thread needs it
-  // The loops are written at this rate: resampled, they would click at their seam.
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0) {
+  // The loops are written at this rate: resampled one by one, they would click at their seam.
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) {
     hasDevice = true;
+    Mix_SetPostMix(
+        [](void*, Uint8* samples, int bytes) {
+          limiter.Apply(reinterpret_cast<int16_t*>(samples), static_cast<size_t>(bytes) / sizeof(int16_t));
+        },
+        nullptr);
     Mix_AllocateChannels(players.size());
   } else {
     Log::Info(std::string("no sound device: ") + SDL_GetError());

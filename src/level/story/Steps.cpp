@@ -112,7 +112,8 @@ Run Using(Ref<InventorySlot> slot) {
           .hasUsedItem = [slot] { slot->OnAnimationProcessCompleted(); }};
 }
 
-// What moves without a sound of its own has one of those that all things share.
+// What moves without a sound of its own has one of those that all things share. What is heard only later, when it has
+// come to its place, answers the hand at once with another one.
 static void PlaySharedSound(const Animations& thing, const AnimationType& step) {
   const Shared<engine::Clip> clip = thing.Animator ? thing.Animator->Find(step.AnimationClip) : Shared<engine::Clip>();
   const auto sounds = [](const SceneEvent& event) {
@@ -120,10 +121,15 @@ static void PlaySharedSound(const Animations& thing, const AnimationType& step) 
       return dynamic_cast<engine::SoundSource*>(call.target.Get()) || dynamic_cast<AudioManager*>(call.target.Get());
     });
   };
-  if (sounds(step.OnStarted) ||
-      (clip && clip->events.IndexWhere([&](const auto& event) { return sounds(event.call); }) >= 0))
-    return;
   using Sounds = QMAudioManager;
+  if (sounds(step.OnStarted)) return;
+  const int own = clip ? clip->events.IndexWhere([&](const auto& event) { return sounds(event.call); }) : -1;
+  if (own >= 0) {
+    constexpr float late = 0.2f;
+    if (clip->events[own].at > late && step.AnimationTriggerType != AnimationTriggerType::Automatic)
+      Sounds::Play(&Sounds::InventoryObjectMoveSound);
+    return;
+  }
   switch (step.AnimationTriggerType) {
     case AnimationTriggerType::DragDrop:
       return Sounds::Play(&Sounds::UnlockSound);
