@@ -1,11 +1,15 @@
 #include "Pages.h"
 
+#include <SDL.h>
+
 #include <algorithm>
 #include <cctype>
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Moments.h"
 #include "engine/Picture.h"
+#include "engine/Pictures.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/BaseLevelManager.h"
@@ -27,6 +31,7 @@ namespace {
 
 constexpr int readable = 16;            // the smallest letters, in canvas units
 constexpr Vector2 covering{1200, 700};  // what is larger leaves nothing beside it to touch
+constexpr double leastReplaced = 0.4;   // of a picture that gives way to another
 
 template <class Use>
 void EachObject(const Object& object, const Use& use) {
@@ -100,6 +105,45 @@ bool Fits(Text& text, const std::string& caption) {
   return !sticksOut && (written.size >= readable || text.FontSize() < readable);
 }
 
+// Where a picture lets nothing through, asked in the coordinates of its object.
+class Shape {
+ public:
+  explicit Shape(const Object& object)
+      : box(object.LocalBox()),
+        pixels(SDL_ConvertSurfaceFormat(std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>(
+                                            Pictures::Load(object.Get<Picture>()->Shown()), SDL_FreeSurface)
+                                            .get(),
+                                        SDL_PIXELFORMAT_ARGB8888, 0),
+               SDL_FreeSurface) {}
+  bool Has(Vector2 place) const {
+    const Vector2 end = box.End();
+    const int x = static_cast<int>((place.x - box.at.x) / (end.x - box.at.x) * static_cast<float>(pixels->w));
+    const int y = static_cast<int>((end.y - place.y) / (end.y - box.at.y) * static_cast<float>(pixels->h));
+    if (place.x < box.at.x || place.y < box.at.y || x >= pixels->w || y < 0 || y >= pixels->h) return false;
+    return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(pixels->pixels) + y * pixels->pitch)[x] >> 31;
+  }
+
+ private:
+  Box box;
+  std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> pixels;
+};
+
+// How much of one picture the other fills.
+double PartFilled(const Object& before, const Object& after) {
+  const Shape old(before), now(after);
+  const Transform way = after.ToWorld().Inverse() * before.ToWorld();
+  const Box box = before.LocalBox();
+  int all = 0, filled = 0;
+  for (float y = box.at.y + 1; y < box.End().y; y += 2)
+    for (float x = box.at.x + 1; x < box.End().x; x += 2)
+      if (old.Has({x, y})) {
+        const Vector3 there = way({x, y, 0});
+        ++all;
+        filled += now.Has({there.x, there.y});
+      }
+  return all ? static_cast<double>(filled) / all : 1;
+}
+
 // With all that is on while the object itself is.
 template <class Holds>
 bool Shows(const Object& object, const Holds& holds) {
@@ -141,6 +185,7 @@ void Pages::Check(const Scene& scene) {
   });
   each([&](const Object& object) {
     for (const auto& component : object.Components()) CheckSayings(*component, captions);
+    CheckWhatItReplaces(object);
     if (!MayAppear(object)) return;
     if (const auto* label = object.Get<LocalizeText>()) {
       report.place = Report::PlaceOf(*label);
@@ -211,6 +256,19 @@ void Pages::CheckSayings(Component& component, const QM_Common::AlphaTextManager
   for (const Member& member : component.GetClass().Members())
     EachText(member.In(&component), *member.type,
              [&](const std::string& text) { check(captions->AlphaText, member.name, text); });
+}
+
+// A picture that makes another one vanish takes its place: the thing itself stays in the room.
+void Pages::CheckWhatItReplaces(const Object& object) {
+  const auto* moments = object.Get<Moments>();
+  if (!moments || !object.Get<Picture>()) return;
+  for (const SceneCall& call : moments->enabled.calls) {
+    const auto* before = dynamic_cast<const Picture*>(call.target.Get());
+    if (!before || call.operation->name != "SetAlpha" || call.arguments.at(0).As<float>() > 0) continue;
+    if (before->Shown().empty() || PartFilled(before->Owner(), object) >= leastReplaced) continue;
+    report.place = Report::PlaceOf(*object.Get<Picture>());
+    report.Problem("picture", "leaves a hole where " + before->Owner().Name() + " was: it must be drawn whole");
+  }
 }
 
 void Pages::CheckCaption(Text* text, std::string_view field, const std::string& key) {

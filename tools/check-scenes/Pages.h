@@ -9,7 +9,8 @@
 #include "level/Names.h"
 
 // What players would stumble over on the pages of a scene: captions too long for their place in one of the languages,
-// buttons that do nothing or make no sound, pages that can't be left. What nothing ever shows is left out.
+// buttons that do nothing or make no sound, pages that can't be left, things that are gone once they were opened. What
+// nothing ever shows is left out.
 class Pages {
  public:
   explicit Pages(engine::Report& report) : report(report) {}
@@ -17,6 +18,7 @@ class Pages {
 
  private:
   void CheckSayings(engine::Component& component, const QM_Common::AlphaTextManager* captions);
+  void CheckWhatItReplaces(const engine::Object& object);
   void CheckCaption(engine::Text* text, std::string_view field, const std::string& key);
   bool Works(const engine::Object& button) const;  // somebody hears its click
   bool HasWayOut(const engine::Object& page) const;
