@@ -90,7 +90,9 @@ void SpinWheel::OpenStorePage(StorePageID storePageID) {
 }
 
 void SpinWheel::RotateWheel() {
-  if (!_isStarted) Turn(engine::Chance::OneOf(_sectorsAngles));
+  if (_isStarted) return;
+  SetShown(Nothing, false);
+  Turn(engine::Chance::OneOf(_sectorsAngles));
 }
 
 void SpinWheel::GiveAwardByAngle() {
@@ -101,6 +103,8 @@ void SpinWheel::GiveAwardByAngle() {
     SetShown(SlotMachine, true);
   } else if (place > slotMachine && rewards[place].panel) {
     Start(Give(place));
+  } else {
+    SetShown(Nothing, true);
   }
 }
 void SpinWheel::CollectSlotMachine() {

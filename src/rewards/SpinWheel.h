@@ -11,6 +11,7 @@ class SpinWheel : public BaseSpinWheel {
 
   // The prizes. They cover the page, so that nobody closes it before they are told.
   Ref<Object> SlotMachine, Skip5, Video2, Hint4, Hint7, GiftBox;
+  Ref<Object> Nothing;  // told beside the wheel when its marker points at an empty place
   Ref<engine::Button> CollectSlotMachineButton;
 
   Ref<engine::Text> HintText, SkipText, VideoText, KeyText;
@@ -27,8 +28,8 @@ class SpinWheel : public BaseSpinWheel {
   void OnEnabled() override;
   void OnFirstFrame() override;
 
-  FIELDS(_sectorsAngles, SlotMachine, Skip5, Video2, Hint4, Hint7, GiftBox, CollectSlotMachineButton, HintText,
-         SkipText, VideoText, KeyText, HintCollectEffect, SkipCollectEffect, VideoCollectEffect, KeyCollectEffect,
+  FIELDS(_sectorsAngles, SlotMachine, Skip5, Video2, Hint4, Hint7, GiftBox, Nothing, CollectSlotMachineButton,
+         HintText, SkipText, VideoText, KeyText, HintCollectEffect, SkipCollectEffect, VideoCollectEffect, KeyCollectEffect,
          StorePageScript)
   REQUIRED()
   OPERATIONS(OpenSpinWheel, OpenStorePage)

@@ -240,6 +240,7 @@ TEST_F(PrizeWheels, ThePrizesAreWhatTheMarkerPointsAt) {
     Turn("prize-wheel/spin");
     const std::string sign = AtMarker("prize-wheel", signs);
     const bool isNew = seen.insert(sign).second;
+    EXPECT_EQ(game.IsActive("prize-wheel/nothing"), sign.empty()) << sign;
     if (isNew && !sign.empty()) {
       game.Wait(1.2f);
       game.Picture(sign);
