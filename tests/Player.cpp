@@ -253,7 +253,13 @@ void Player::Begin(const std::string& what, const Here& here) {
 }
 
 void Player::Fail(const std::string& why) {
-  const std::string text = doing + ": " + why;
+  std::string text = doing + ": " + why;
+  if (process && !dies && !std::exchange(fails, true)) {
+    const std::string picture = (ownFolder / "failed.png").string();
+    Do({{"picture", picture}});
+    text += "\n  as " + picture + " shows";
+    fails = false;
+  }
   ADD_FAILURE_AT(at.file_name(), static_cast<int>(at.line())) << text;
   // Ends the test; the steps that follow could only fail as well.
   throw testing::AssertionException(testing::TestPartResult(testing::TestPartResult::kFatalFailure, at.file_name(),

@@ -76,7 +76,7 @@ class Player {
   std::string Log();                                       // lines of the game's log since the last look
   std::string OpenedAddress(Here here = Here::current());  // the last page that the game opened in the browser
   std::string Copied(Here here = Here::current());         // what the player or the game has copied last
-  // Saves what is on the screen in the build folder: played/Suite.Test/NAME.png
+  // Saves what is on the screen in the build folder: played/Suite.Test/NAME.png. A step that fails saves "failed".
   void Picture(const std::string& name, Here here = Here::current());
 
   // What surrounds the game. It may change at any time and stays through Reopen(); clocks run on.
@@ -126,7 +126,7 @@ class Player {
   std::set<std::string> asked;                // since the last step
   std::map<std::string, engine::Json> known;  // what holds until the next one
   int stepsDone = 0;
-  bool ended = false, dies = false;
+  bool ended = false, dies = false, fails = false;
   std::string doing;
   Here at;
 };

@@ -185,7 +185,9 @@ void LevelPlayer::FollowHints(const std::function<void()>& afterStep) {
     idle = 0;
     if (afterStep) afterStep();
   }
-  EXPECT_TRUE(HasEnded()) << "the hints lead nowhere";
+  if (HasEnded()) return;
+  game.Picture("stuck");
+  ADD_FAILURE() << "the hints lead nowhere: stuck.png shows where. Does the script complete the hint of each board?";
 }
 
 void LevelPlayer::AskInNextCloseUp() {

@@ -1,6 +1,7 @@
 #include "tests/minigames/MiniGame.h"
 
 #include <fstream>
+#include <stdexcept>
 
 #include "level/SaveManager.h"
 #include "tests/state/Saved.h"
@@ -11,7 +12,12 @@ MiniGame::MiniGame(int number, const std::string& ok, Here here)
   Click(ok, here);
 }
 
-int MiniGame::Level(Here here) { return std::stoi(Read("frame/level/number: Text.text", here)); }
+int MiniGame::Level(Here here) {
+  const std::string shown = Read("frame/level/number: Text.text", here);
+  const size_t number = shown.find_first_of("0123456789");
+  if (number == shown.npos) throw std::runtime_error("the game writes no level into frame/level/number");
+  return std::stoi(shown.substr(number));
+}
 
 void MiniGame::GoTo(int state, Here here) {
   const std::string file = "Earned Coins/" + Read("EarnedCoinsPuzzleManager.CurrentPuzzleName", here) + "_Data.json";

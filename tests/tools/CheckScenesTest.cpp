@@ -94,7 +94,7 @@ scenes/faulty-level.json: hud: QM_Common::MainContainerLevelManager.MiniGameMana
 scenes/faulty-level.json: hunt: QM_Common::HiddenGameManager.MaxCount: is 6 and must be 5
 scenes/faulty-level.json: bag: QM_Common::BaseHiddenObjectManager.HiddenObjects[4].LocalizationText: who touches it sees an empty caption
 scenes/faulty-level.json: spot: QM_Common::SpotDifferenceManager.TotalCount: is 0 and must be 7
-scenes/faulty-level.json: rooms/inside/things/tin/label: engine::Text.text: 'Tea' is the same in all languages
+scenes/faulty-level.json: rooms/inside/things/tin/label: engine::Text.text: 'Tea' is the same in all languages: it needs a LocalizeText or, as the name of a box, a picture
 )lines");
 }
 

@@ -49,8 +49,12 @@ TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
       {"auto° (0,1)", "auto (0,1)", "6: step (0,1): nothing plays it at its time"},
       {"4 take 5", "4 take 5 · 11 click lid (2,0) · 12 take 6 · 13 drop 5 (3,0)", "6: drop 5 could come before take 6"},
       {"4 take 5", "4 take 5 · 11 drop 5 (2,0) · 12 drop 5 (3,0)", "6: step (3,0): nothing arms it"},
+      {"5 iron key", "5 iron key, 5 lamp", "15: '5 lamp': item 5 stands twice"},
       {"5 iron key", "6 iron key", "8: item 5 is not listed"},
+      {"6 lock", "4 lock", "7: hint 4 stands twice"},
+      {"(needs 0)", "(needs 5)", "7: there is no hint 5"},
       {"Order: 0 1 7", "Order: 0 1", "8: opener 7 is missing under Order"},
+      {"Order: 0 1 7", "Order: 0 1 7 11", "13: there is no hint 11"},
       {"cloth", "cl\xF6th", "6: it holds letters that are not in UTF-8"},
   };
   for (const auto& slip : slips) {

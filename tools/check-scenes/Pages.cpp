@@ -201,7 +201,9 @@ void Pages::Check(const Scene& scene) {
     if (isLevel && text && HasWord(text->Shown()) && !object.Get<LocalizeText>() && !object.Get<LocalizedText>() &&
         !named.contains(text) && !named.contains(&object)) {
       report.place = Report::PlaceOf(*text);
-      report.Problem("text", "'" + text->Shown() + "' is the same in all languages");
+      report.Problem("text",
+                     "'" + text->Shown() +
+                         "' is the same in all languages: it needs a LocalizeText or, as the name of a box, a picture");
     }
     if (const auto* button = object.Get<Button>(); button && button->IsClickable()) {
       report.place = Report::PlaceOf(*button);

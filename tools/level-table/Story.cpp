@@ -32,8 +32,7 @@ void Arm(std::map<int, Group>& groups, const Row& row, size_t place, const Thing
   };
   if (thing.kind == Kind::Auto && place > 0 && !(isNext && i + 1 == place)) fail("nothing plays it at its time");
   if (thing.kind == Kind::Drop && before.size() > 1) fail("nothing arms it when all before it are done");
-  const bool isBehindItsLike =
-      before.size() == 1 && (before[0]->group == thing.group || before[0]->kind == Kind::Drop);
+  const bool isBehindItsLike = before.size() == 1 && (before[0]->group == thing.group || before[0]->kind == Kind::Drop);
   if (thing.kind == Kind::Drop && isBehindItsLike && !isNext)
     fail("nothing arms it, since it does not follow " + StepName(*before[0]));
   if (isNext)
@@ -51,6 +50,28 @@ void CheckNames(const Table& table, std::vector<Mistake>& mistakes) {
   for (const Room& room : table.rooms) note(room.name, room.line);
   for (const Row& row : table.rows) note(row.name, row.line);
   table.Each([&](const Row&, const Thing& thing) { note(thing.name, thing.line); });
+}
+
+// A number belongs to one hint, and what names it finds it.
+void CheckHints(const Table& table, std::vector<Mistake>& mistakes) {
+  std::set<int> hints;
+  const auto add = [&](int hint, int line) {
+    if (!hints.insert(hint).second) mistakes.push_back({line, "hint " + std::to_string(hint) + " stands twice"});
+  };
+  for (const Row& row : table.rows)
+    for (const int hint : row.hints) add(hint, row.line);
+  table.Each([&](const Row&, const Thing& thing) {
+    if (thing.hint >= 0) add(thing.hint, thing.line);
+  });
+  const auto find = [&](const std::vector<int>& named, int line) {
+    for (const int hint : named)
+      if (!hints.contains(hint)) mistakes.push_back({line, "there is no hint " + std::to_string(hint)});
+  };
+  table.Each([&](const Row&, const Thing& thing) {
+    find(thing.needs, thing.line);
+    find(thing.ends, thing.line);
+  });
+  find(table.order, table.orderLine);
 }
 
 // A drop needs no button: whoever has the item could drop it before the piece in front of it is taken.
@@ -149,6 +170,7 @@ std::map<int, Group> ReadGroups(const Table& table, std::vector<Mistake>& mistak
 
 void Check(const Table& table, const Own& own, std::vector<Mistake>& mistakes) {
   CheckNames(table, mistakes);
+  CheckHints(table, mistakes);
   for (const Row& row : table.rows) try {
       CheckRow(table, row);
       for (const Beside& some : row.things)

@@ -168,6 +168,7 @@ void ReadItems(std::string_view text, int line, Table& table) {
       in.Expect(")");
     }
     if (item.name.empty() || !in.IsAtEnd()) in.Fail("an item is written '5 iron key' or '6 diary (panel 0)'");
+    if (table.FindItem(item.id)) in.Fail("item " + std::to_string(item.id) + " stands twice");
     table.items.push_back(item);
   }
 }
@@ -207,6 +208,7 @@ Table Table::Read(const std::filesystem::path& file, std::vector<Mistake>& mista
         if (!IsHeading(cells)) ReadRow(cells, line, table);
       } else if (whole.starts_with("Order:")) {
         table.order = Scanner(whole.substr(6), line).Numbers('\0');
+        table.orderLine = line;
       } else if (whole.starts_with("Items:")) {
         ReadItems(whole.substr(6), line, table);
       }

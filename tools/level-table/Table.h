@@ -87,6 +87,7 @@ struct Table {
   std::vector<Room> rooms;
   std::vector<Row> rows;
   std::vector<int> order;  // openers, as they can be finished
+  int orderLine = 0;
   std::vector<Item> items;
 
   // Collects what it can't read; the table then lacks it.
