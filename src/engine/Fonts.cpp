@@ -193,6 +193,45 @@ Pieces WordsInDrawingOrder(std::string_view line) {
   return pieces;
 }
 
+// A line of a text, cut into what stays whole when it is no longer than the width.
+class Paragraph {
+ public:
+  Paragraph(std::string_view line, const std::string& font, int size, float width)
+      : line(line), font(font), size(size), backwards(IsInDrawingOrder(line)) {
+    if (Fonts::WidthOf(line, font, size) <= width)
+      pieces = {line};
+    else if (backwards)
+      pieces = WordsInDrawingOrder(line);
+    else
+      pieces =
+          Words(line, [&](std::string_view part) { return Fonts::WidthOf(WithoutSpaces(part), font, size) <= width; });
+    if (backwards) std::ranges::reverse(pieces);
+  }
+  std::vector<std::string> Wrap(float width) const {
+    if (pieces.size() < 2) return {std::string(line)};
+    std::vector<std::string> wrapped;
+    std::string current;
+    for (const std::string_view piece : pieces) {
+      const std::string longer = backwards ? std::string(piece) + current : current + std::string(piece);
+      if (!current.empty() && Fonts::WidthOf(WithoutSpaces(longer), font, size) > width) {
+        wrapped.emplace_back(WithoutSpaces(current));
+        current = piece;
+      } else {
+        current = longer;
+      }
+    }
+    wrapped.emplace_back(WithoutSpaces(current));
+    return wrapped;
+  }
+
+ private:
+  const std::string_view line;
+  const std::string& font;
+  const int size;
+  const bool backwards;
+  Pieces pieces;
+};
+
 // A line in drawing order, and where each letter of the reading order has come.
 struct Ordered {
   std::vector<FriBidiChar> drawn;
@@ -345,26 +384,26 @@ std::vector<std::string> Lines(std::string_view text) {
 
 std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width) {
   std::vector<std::string> wrapped;
+  for (const std::string& line : Lines(text))
+    std::ranges::move(Paragraph(line, font, size, width).Wrap(width), std::back_inserter(wrapped));
+  return wrapped;
+}
+
+std::vector<std::string> WrapEvenly(std::string_view text, const std::string& font, int size, float width) {
+  std::vector<std::string> wrapped;
   for (const std::string& line : Lines(text)) {
-    if (WidthOf(line, font, size) <= width) {
-      wrapped.push_back(line);
-      continue;
+    const Paragraph paragraph(line, font, size, width);
+    std::vector<std::string> lines = paragraph.Wrap(width);
+    for (float least = width / 2, most = width; lines.size() > 1 && most - least > 4;) {
+      const float middle = (least + most) / 2;
+      std::vector<std::string> narrower = paragraph.Wrap(middle);
+      const bool isGood =
+          narrower.size() == lines.size() &&
+          std::ranges::all_of(narrower, [&](const std::string& some) { return WidthOf(some, font, size) <= middle; });
+      (isGood ? most : least) = middle;
+      if (isGood) lines = std::move(narrower);
     }
-    const bool backwards = IsInDrawingOrder(line);
-    const auto fits = [&](std::string_view part) { return WidthOf(WithoutSpaces(part), font, size) <= width; };
-    Pieces pieces = backwards ? WordsInDrawingOrder(line) : Words(line, fits);
-    if (backwards) std::reverse(pieces.begin(), pieces.end());
-    std::string current;
-    for (const std::string_view piece : pieces) {
-      const std::string longer = backwards ? std::string(piece) + current : current + std::string(piece);
-      if (!current.empty() && !fits(longer)) {
-        wrapped.emplace_back(WithoutSpaces(current));
-        current = piece;
-      } else {
-        current = longer;
-      }
-    }
-    wrapped.emplace_back(WithoutSpaces(current));
+    std::ranges::move(lines, std::back_inserter(wrapped));
   }
   return wrapped;
 }

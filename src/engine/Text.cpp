@@ -30,8 +30,16 @@ Vector2 SizeOf(const Text::Written& written, const std::string& font) {
 }  // namespace
 
 const Text::Written& Text::Layout() const {
-  Source now{text, font, size, wraps, fits, typed, Owner().Size()};
-  if (now == source) return written;
+  const bool isNew = LayOut();
+  if (isNew && wraps && !typed && align == Align::Middle && written.lines.size() > 1)
+    written.lines = Fonts::WrapEvenly(text, font, written.size, source.room.x);
+  return written;
+}
+
+// False when it stands already.
+bool Text::LayOut() const {
+  Source now{text, font, size, wraps, fits, typed, align, Owner().Size()};
+  if (now == source) return false;
   source = std::move(now);
   const Vector2 room = source.room;
   const auto breakLines = [&](std::string_view words) {
@@ -49,14 +57,14 @@ const Text::Written& Text::Layout() const {
   const bool isName = typed && !wraps;
   int most = std::max(1, RoundToInt(size)), least = SmallestOf(most, isName);
   write(most);
-  if (!fits || isFitting()) return written;
+  if (!fits || isFitting()) return true;
   while (least < most - 1) {
     const int middle = (least + most) / 2;
     write(middle);
     (isFitting() ? least : most) = middle;
   }
   write(least);
-  if (!isName || isFitting()) return written;
+  if (!isName || isFitting()) return true;
   const auto keep = [&](size_t letters) { breakLines(std::string(Fonts::FirstLetters(text, letters)) + "…"); };
   size_t kept = 0;
   for (size_t tooMany = Fonts::Letters(text).size(); kept + 1 < tooMany;) {
@@ -65,7 +73,7 @@ const Text::Written& Text::Layout() const {
     (isFitting() ? kept : tooMany) = middle;
   }
   keep(kept);
-  return written;
+  return true;
 }
 
 Vector2 Text::OwnSize() const { return SizeOf(Layout(), font); }

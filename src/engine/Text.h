@@ -57,9 +57,11 @@ class Text : public Component {
     std::string text, font;
     float size = 0;
     bool wraps = false, fits = false, typed = false;
+    Align align = Align::Middle;
     Vector2 room;
     friend bool operator==(const Source&, const Source&) = default;
   };
+  bool LayOut() const;
   mutable Source source;
   mutable Written written;
 };

@@ -54,6 +54,18 @@ TEST(Fonts, BreakLinesWhereTheLanguageAllowsIt) {
   EXPECT_EQ(wrap("החתפמ תא ואצמ", "תא ואצמ"), "תא ואצמ|החתפמ|");
 }
 
+TEST(Fonts, LeaveNoWordAlone) {
+  const auto wrap = [](const std::string& text, const std::string& longest) {
+    return Fonts::WrapEvenly(text, plain, 20, Fonts::WidthOf(longest, plain, 20));
+  };
+  using Lines = std::vector<std::string>;
+  EXPECT_EQ(wrap("one two three four five", "one two three four"), Lines({"one two three", "four five"}));
+  EXPECT_EQ(wrap("one two", "one two"), Lines({"one two"}));
+  EXPECT_EQ(wrap("a\none two three four", "one two three"), Lines({"a", "one two", "three four"}));
+  EXPECT_EQ(wrap("最後まで見るとプレゼントがあります。", "最後まで見るとプレゼントがあり"),
+            Lines({"最後まで見ると", "プレゼントがあります。"}));
+}
+
 TEST(Fonts, TurnTypedLinesRoundAfterBreakingThem) {
   const auto wrap = [](const std::string& text, const std::string& longest) {
     const float width = Fonts::WidthOf(Fonts::InDrawingOrder(longest), plain, 20);
