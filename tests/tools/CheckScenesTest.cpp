@@ -127,4 +127,5 @@ scenes/QM_991.json: the level runs alone: it lacks the part "completion/meta"
       Check("no-hints", 1),
       "scenes/no-hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintBGStartIndex: "
       "is empty: the hint button would do nothing\n");
+  EXPECT_EQ(Check("dark", 1), "scenes/dark.json: nothing is seen: it has no camera\n");
 }

@@ -13,7 +13,9 @@
 #include <vector>
 
 #include "Pages.h"
+#include "engine/Camera.h"
 #include "engine/Class.h"
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Resources.h"
@@ -79,6 +81,7 @@ class Checker : public Report {
     for (const auto& root : read->roots) Check(*root);
     pages.Check(*read);
     CheckGameAroundLevel(*read);
+    CheckCamera(*read);
   }
 
  private:
@@ -89,6 +92,14 @@ class Checker : public Report {
          path.resize(path.find_last_of(".[")))
       if (const auto found = files.find(path); found != files.end()) return *found->second;
     return scene;
+  }
+
+  // Other scenes may lie over one that has a camera.
+  void CheckCamera(const Scene& read) {
+    const bool isAlone = Json::Parse(*Resources::Read(scene))["alone"].Flag();
+    const auto has = [](const auto& root) { return root->template GetInChildren<Camera>(true); };
+    if (isAlone && std::none_of(read.roots.begin(), read.roots.end(), has))
+      Add(scene + ": nothing is seen: it has no camera");
   }
 
   // Coins, pause page and the page at the end come from a part that each level of a chapter lists after "level".
