@@ -286,7 +286,7 @@ class DataManager : public BaseDataManager {
   void ResumeGame();
   void CheckIfAppIdForRateUs() {}
 
-  // Glitter: level/DataManager.Glitter.cpp
+  // Glitter: level/views/DataManager.Glitter.cpp
   void ChangeGlitter(bool value);
 
   // Common texts: content/DataManager.Texts.cpp
@@ -417,14 +417,14 @@ class DataManager : public BaseDataManager {
   void GetFriendsData(List<std::string>& friendIDs, List<std::string>& friendNames, List<int>& friendAvatars);
   void TurnOffNotify();
 
-  // Region and connection: social/DataManager.Region.cpp
+  // Region and connection: services/DataManager.Region.cpp
   void CheckIfPlayerIsInRussia(engine::Entity* owner, std::function<void(bool)> callback);
   void GetPlayerLocation();
   bool IsInRussia();  // by the device's time zone
   void CheckAdBlocker();
   void CheckInternetSpeedGood(engine::Entity* owner, std::function<void(bool)> callback);
 
-  // Reports: social/DataManager.Reports.cpp
+  // Reports: services/DataManager.Reports.cpp
   void CheckFirstTimeUniquePlayer();
   void DailtLoginAnalytics();
   void UpdateProgress(std::string playerId, int level, int progress, std::string gameName,
