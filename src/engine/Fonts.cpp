@@ -143,21 +143,21 @@ std::string_view WithoutSpaces(std::string_view line) {
 
 using Pieces = std::vector<std::string_view>;
 
-Pieces Split(std::string_view line, const icu::BreakIterator& breaker) {
+// Not with a copy of the breaker: those know no phrases.
+Pieces Split(std::string_view line, icu::BreakIterator& breaker) {
   Pieces pieces;
   UErrorCode status = U_ZERO_ERROR;
-  const std::unique_ptr<icu::BreakIterator> breaks(breaker.clone());
   UText* text = utext_openUTF8(nullptr, line.data(), static_cast<int64_t>(line.size()), &status);
-  breaks->setText(text, status);
-  for (int begin = breaks->first(), end; (end = breaks->next()) != icu::BreakIterator::DONE; begin = end)
+  breaker.setText(text, status);
+  for (int begin = breaker.first(), end; (end = breaker.next()) != icu::BreakIterator::DONE; begin = end)
     pieces.push_back(line.substr(begin, end - begin));
   utext_close(text);
   return pieces;
 }
 
-const icu::BreakIterator& BreakerOf(const char* locale) {
+icu::BreakIterator& BreakerOf(const char* locale) {
   UErrorCode status = U_ZERO_ERROR;
-  const icu::BreakIterator* breaker = icu::BreakIterator::createLineInstance(locale, status);
+  icu::BreakIterator* breaker = icu::BreakIterator::createLineInstance(locale, status);
   if (!breaker) throw std::runtime_error(u_errorName(status));
   return *breaker;
 }
@@ -177,7 +177,7 @@ bool IsEastAsian(std::string_view line) {
 // after nearly every letter, but are easier to read in whole phrases, as long as these fit.
 template <class Fits>
 Pieces Words(std::string_view line, const Fits& fits) {
-  static const icu::BreakIterator &words = BreakerOf("en"), &phrases = BreakerOf("ja@lw=phrase");
+  static icu::BreakIterator &words = BreakerOf("en"), &phrases = BreakerOf("ja@lw=phrase");
   if (!IsEastAsian(line)) return Split(line, words);
   Pieces pieces;
   for (const std::string_view phrase : Split(line, phrases))
@@ -287,7 +287,7 @@ struct Ordered {
 
 Pieces Letters(std::string_view text) {
   UErrorCode status = U_ZERO_ERROR;
-  static const auto& breaker = *icu::BreakIterator::createCharacterInstance(icu::Locale::getEnglish(), status);
+  static auto& breaker = *icu::BreakIterator::createCharacterInstance(icu::Locale::getEnglish(), status);
   return Split(text, breaker);
 }
 

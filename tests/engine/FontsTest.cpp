@@ -62,6 +62,7 @@ TEST(Fonts, LeaveNoWordAlone) {
   EXPECT_EQ(wrap("one two three four five", "one two three four"), Lines({"one two three", "four five"}));
   EXPECT_EQ(wrap("one two", "one two"), Lines({"one two"}));
   EXPECT_EQ(wrap("a\none two three four", "one two three"), Lines({"a", "one two", "three four"}));
+  EXPECT_EQ(wrap("最初から始めますか？", "最初から始めます"), Lines({"最初から", "始めますか？"}));
   EXPECT_EQ(wrap("最後まで見るとプレゼントがあります。", "最後まで見るとプレゼントがあり"),
             Lines({"最後まで見ると", "プレゼントがあります。"}));
 }
