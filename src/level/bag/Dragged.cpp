@@ -74,7 +74,7 @@ void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, co
   const std::vector<Refusal> refused = std::exchange(refusals, {});
   if (IsTaken()) return;
   bool hasAnswered = false;
-  for (const Refusal& refusal : refused) hasAnswered |= Steps::AnswerWrongItem(refusal.thing);
+  for (const Refusal& refusal : refused) hasAnswered |= Steps::AnswerWrongItem(refusal.thing, !refusal.lack.empty());
   auto* level = engine::Scenes::Find<BaseLevelManager>();
   if (hasAnswered || !level || !level->ZoomShotManager || !level->InnerPanelManager) return;
   std::string answer = AnswerAt(event.at, *level, ground);

@@ -66,10 +66,11 @@ Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniq
   return step;
 }
 
-bool AnswerWrongItem(const Shared<Animations>& thing) {
+bool AnswerWrongItem(const Shared<Animations>& thing, bool isEarly) {
   bool answers = false;
   Choose(thing, [&](const AnimationType& step) {
-    if (!step.CanDragDrop || step.IsDone) return false;
+    const bool waits = isEarly && step.AnimationTriggerType == AnimationTriggerType::DragDrop;
+    if (step.IsDone || (!step.CanDragDrop && !waits)) return false;
     answers |= step.OnDroppedWrong.HasListeners();
     step.OnDroppedWrong.Raise();
     return false;

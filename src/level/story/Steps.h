@@ -18,7 +18,8 @@ Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::functio
 Shared<AnimationType> WithText(const Shared<Animations>& thing);
 // For what was dropped; a thing that has no use for it refuses it.
 Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped);
-bool AnswerWrongItem(const Shared<Animations>& thing);  // if its steps have an answer of their own
+// If its steps have an answer of their own; to an item that comes too early also those that nothing can be dropped on yet.
+bool AnswerWrongItem(const Shared<Animations>& thing, bool isEarly);
 // The caption while the thing is held: one of several, or the only one.
 std::string CaptionOf(const AnimationType& step);
 

@@ -102,6 +102,8 @@ TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
   Use("oil");
   EXPECT_EQ(answer("room/gate"), "more oil") << "the nail comes after it";
   EXPECT_EQ(answer("room/lamp"), "QM_Drop_Wrong");
+  EXPECT_EQ(answer("room/hatch"), "") << "it says itself what comes first";
+  EXPECT_EQ(Story(), "bird; wrong; oil; open it first; ");
   game.Click("room/box");
   game.Wait(0.6f);
   EXPECT_EQ(answer("closeUps/room/box"), "QM_Drop_Wrong");
