@@ -62,12 +62,16 @@ void Manager::SetDynamic(List<std::string> pictures) {
 
 void Manager::WinCheck() {
   if (!firstPoint || !secondPoint) return;
-  if (firstPoint->id != secondPoint->id) Start(ResetState(isHard ? points : List<Ref<Point>>{firstPoint, secondPoint}));
+  if (firstPoint->id == secondPoint->id)
+    PlaySound(audioManager, 2);
+  else
+    Start(ResetState(isHard ? points : List<Ref<Point>>{firstPoint, secondPoint}));
   firstPoint = secondPoint = nullptr;
 }
 engine::Routine Manager::ResetState(List<Ref<Point>> cards) {
   isReseting = true;
   co_await engine::Seconds(lookTime);
+  PlaySound(audioManager, 1);
   for (const Ref<Point>& card : cards) card->Start(card->RotateImageCoroutineReset());
   co_await engine::Seconds(0.5f);
   isReseting = false;

@@ -36,7 +36,7 @@ class Manager : public engine::Component {
   std::string defaut;  // the back of the cards
   Ref<QM_Common::EarnedCoinsPuzzleManager> earnedCoinsPuzzleManager;
   Ref<engine::Text> text;                     // shows the level
-  Ref<QM_Common::AudioManager> audioManager;  // 0 a card is touched, 1 it turns
+  Ref<QM_Common::AudioManager> audioManager;  // 0 a card is touched, 1 it turns, 2 a pair is found
 
   void ChangeState();  // on to the next level
   bool TakesTouches() const { return !isRotating && !isReseting; }
