@@ -44,6 +44,7 @@ double Now() { return (allPaused ? pausedAt : Time::Real()) - pausedFor; }
 struct Loaded {
   float length = 0;
   std::shared_future<std::shared_ptr<Mix_Chunk>> samples;  // only with a device
+  double beganAt = -1;
 };
 std::map<std::string, Loaded> known;
 
@@ -108,6 +109,12 @@ void SetLoudness(int channel, float volume) {
   Mix_Volume(channel, static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
 }
 
+bool IsHeard(const Mix_Chunk* chunk) {
+  for (int channel = 0; channel < static_cast<int>(players.size()); ++channel)
+    if (Mix_Playing(channel) && Mix_GetChunk(channel) == chunk) return true;
+  return false;
+}
+
 struct Cue {
   const SoundSource* player;
   std::string path;
@@ -117,15 +124,19 @@ struct Cue {
 std::vector<Cue> waiting;  // until their samples are unpacked
 
 void StartChannel(Cue cue) {
-  const Loaded& sound = Load(cue.path);
+  Loaded& sound = Load(cue.path);
   if (!sound.samples.valid()) return;
   if (sound.samples.wait_for(std::chrono::seconds(0)) == std::future_status::timeout) {
     waiting.push_back(std::move(cue));
     return;
   }
   Mix_Chunk* const chunk = sound.samples.get().get();
+  // A button that two pages let click is not twice as loud.
+  constexpr double atOnce = 0.03;
+  if (!cue.player && std::abs(Time::Real() - sound.beganAt) < atOnce && IsHeard(chunk)) return;
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, cue.loops ? -1 : 0) : -1;
   if (channel < 0) return;
+  sound.beganAt = Time::Real();
   players[channel] = cue.player;
   SetLoudness(channel, cue.volume);
   if (allPaused || (cue.player && cue.player->IsPaused())) Mix_Pause(channel);

@@ -242,6 +242,25 @@ TEST(Sound, ASourceThatHasEndedLeavesTheOthersAlone) {
   engine::Sounds::Close();
 }
 
+TEST(Sound, TheSameSoundAtTheSameMomentIsPlayedOnce) {
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  auto& first = Object::Make("first").Add<engine::SoundSource>();
+  auto& second = Object::Make("second").Add<engine::SoundSource>();
+  const auto playBoth = [&] {
+    for (engine::SoundSource* source : {&first, &second}) source->PlayOnTop("sounds/medal.wav");
+  };
+  playBoth();
+  EXPECT_EQ(Mix_Playing(-1), 1);
+  Frames(6, 0.01);
+  playBoth();
+  EXPECT_EQ(Mix_Playing(-1), 2) << "a moment later it is a sound of its own";
+  Mix_HaltChannel(-1);
+  playBoth();
+  EXPECT_EQ(Mix_Playing(-1), 1) << "nothing that was cut off counts";
+  engine::Sounds::Close();
+}
+
 TEST(Sound, MusicRestsWhileAnotherSceneCoversItsOwn) {
   SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
   engine::Sounds::Open();

@@ -282,6 +282,7 @@ void InventoryObjectManager::OnInventoryItemReleased() { BaseLevelManager->HideA
 void NewInventoryObjectManager::ShowCollected(const Piece& piece) {
   if (!piece->FromBG || !CanShowCollectedItemFrame || !piece->TriggerButton)
     return InventoryObjectManager::ShowCollected(piece);
+  PlaySound(&QMAudioManager::PlayInventoryObjectMoveSound, InventoryObjectsAudioManager, 0);
   CollectableItemFrame.ShowCollectedItemFrame(true, piece->Sprite, piece->LocalizationText);
   CollectableItemFrame.SetItemSpriteScale();
   Object& picture = CollectableItemFrame.collectedItemImage->Owner();

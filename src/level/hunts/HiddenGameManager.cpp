@@ -6,6 +6,7 @@
 #include "engine/Tween.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
 #include "level/hunts/BaseHiddenGameHintManager.h"
@@ -53,6 +54,7 @@ void HiddenGameManager::HideHintGameObject() {
 void HiddenGameManager::HiddenGameOpen() {
   OnOpened.Raise();
   SetShown({HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock}, true);
+  QMAudioManager::Play(&QMAudioManager::InnerPanelOpenSound);
   BaseLevelManager->ChangeBGAudioVolume(true);
   BaseLevelManager->HideHintGameObject();
   // The player may have left between the last find and its reward.

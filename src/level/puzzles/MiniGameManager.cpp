@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
 #include "level/hud/QMGameManager.h"
@@ -52,6 +53,7 @@ void MiniGameManager::MiniGameOpen() {
   isWon = false;
   OnMiniGameOpened.Raise();
   SetShown({MiniGameGameObject, MiniGameCamera, MiniGameCanvas}, true);
+  QMAudioManager::Play(&QMAudioManager::InnerPanelOpenSound);
   SetShown(MiniGameLoseCanvas, false);
   BaseLevelManager->ChangeBGAudioVolume(true);
   BaseLevelManager->HideHintGameObject();

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
+#include "level/QMAudioManager.h"
 #include "level/SceneFacts.h"
 #include "level/SceneParts.h"
 #include "level/hud/QMGameManager.h"
@@ -65,6 +66,7 @@ void PuzzleManager::PuzzleOpen() {
   if (!IsCallWaiting(&PuzzleManager::OnCompleteShowAfterAnimation)) isWon = false;
   OnPuzzleOpened.Raise();
   SetShown({PuzzleGameObject, PuzzleCamera, PuzzleCanvas}, true);
+  QMAudioManager::Play(&QMAudioManager::InnerPanelOpenSound);
   BaseLevelManager->ChangeBGAudioVolume(true);
   BaseLevelManager->HideHintGameObject();
   SetShown(FullBlockCanvas, false);

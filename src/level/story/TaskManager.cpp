@@ -127,7 +127,7 @@ void TaskManager::ShowPhoneDown() {
 }
 
 engine::Routine TaskManager::LowerPhone() {
-  PlaySound(StartEndAudioManager, 1);
+  PlaySound(StartEndAudioManager, 3);
   LevelPhone.animator->Trigger("Hide Task");
   co_await engine::Seconds(1.2f);
   LevelPhone.SetLevelPhoneCanvasState(false);
@@ -157,7 +157,7 @@ engine::Routine TaskManager::TickTask(int task, int nextTask) {
     ShowCurrentTask();
     co_await engine::Seconds(3);
   }
-  PlaySound(StartEndAudioManager, 1);
+  PlaySound(StartEndAudioManager, 3);
   LevelPhone.animator->Trigger("Hide Task");
   co_await engine::Seconds(1.25f);
   OnTaskShown(task);

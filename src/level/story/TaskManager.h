@@ -61,7 +61,7 @@ class TaskManager : public engine::Component {
   int CurrentTaskIndex = 0;  // -1: none
   bool IsStartingTextShown = false, IsEndingTextShown = false, HasStartingText = false;
   SceneEvent OnAllTaskShown, OnStartTextShown, OnEndTextShown;
-  Ref<AudioManager> StartEndAudioManager;  // 0 text panel, 1 phone, 2 a task is done
+  Ref<AudioManager> StartEndAudioManager;  // 0 text panel, 1 phone comes, 2 a task is done, 3 phone goes
   Ref<ZARN_QOX::GetTopInLeaderBoard> getTopInLeaderBoard;
 
   void ShowTaskCompleted(int currentTask, int nextTask);  // nextTask -1: none
