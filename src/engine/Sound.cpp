@@ -45,6 +45,7 @@ struct Loaded {
   float length = 0;
   std::shared_future<std::shared_ptr<Mix_Chunk>> samples;  // only with a device
   double beganAt = -1;
+  bool isJoined = false;
 };
 std::map<std::string, Loaded> known;
 
@@ -115,6 +116,24 @@ bool IsHeard(const Mix_Chunk* chunk) {
   return false;
 }
 
+// A packed loop is a little different from the one that was written: where its end no longer leads to its beginning,
+// there would be a click each time. So its last hundredth of a second is bent there.
+void Join(const Mix_Chunk& loop) {
+  constexpr int sides = 2, bend = 441;
+  auto* const samples = reinterpret_cast<int16_t*>(loop.abuf);
+  const int count = static_cast<int>(loop.alen / sizeof(int16_t));
+  if (count < sides * bend) return;
+  for (int side = 0; side < sides; ++side) {
+    const auto fromEnd = [&](int back) -> int16_t& { return samples[count - sides * (back + 1) + side]; };
+    const int step = samples[side] - (2 * fromEnd(0) - fromEnd(1));
+    for (int back = 0; back < bend; ++back) {
+      const float part = 1 - static_cast<float>(back) / bend;
+      const long bent = fromEnd(back) + std::lround(static_cast<float>(step) * part * part);
+      fromEnd(back) = static_cast<int16_t>(std::clamp(bent, -32768L, 32767L));
+    }
+  }
+}
+
 struct Cue {
   const SoundSource* player;
   std::string path;
@@ -134,6 +153,7 @@ void StartChannel(Cue cue) {
   // A button that two pages let click is not twice as loud.
   constexpr double atOnce = 0.03;
   if (!cue.player && std::abs(Time::Real() - sound.beganAt) < atOnce && IsHeard(chunk)) return;
+  if (chunk && cue.loops && !std::exchange(sound.isJoined, true)) Join(*chunk);
   const int channel = chunk ? Mix_PlayChannel(-1, chunk, cue.loops ? -1 : 0) : -1;
   if (channel < 0) return;
   sound.beganAt = Time::Real();

@@ -261,6 +261,20 @@ TEST(Sound, TheSameSoundAtTheSameMomentIsPlayedOnce) {
   engine::Sounds::Close();
 }
 
+TEST(Sound, LoopsCloseWithoutAClickAlsoWhenTheyWerePacked) {
+  SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+  engine::Sounds::Open();
+  auto& clock = Object::Make("clock").Add<engine::SoundSource>();
+  clock.SetLoops(true);
+  clock.PlayClip("sounds/ticking.wav");
+  const Mix_Chunk* chunk = Mix_GetChunk(0);
+  ASSERT_TRUE(chunk);
+  const auto* samples = reinterpret_cast<const int16_t*>(chunk->abuf);
+  const size_t count = chunk->alen / sizeof(int16_t);
+  for (size_t side : {0, 1}) EXPECT_NEAR(samples[side], samples[count - 2 + side], 20);
+  engine::Sounds::Close();
+}
+
 TEST(Sound, MusicRestsWhileAnotherSceneCoversItsOwn) {
   SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
   engine::Sounds::Open();
