@@ -37,6 +37,7 @@ TEST(CheckScenes, NamesWhatStopsAPlayer) {
 scenes/stuck.json: room/open: engine::Button.click: isn't heard: other buttons have a ButtonSound
 scenes/stuck.json: room/open/word: ZARN_QOX::LocalizeText.localizationKey: QM_Common_Language is too long in ENGLISH, GERMAN, VIETNAMESE
 scenes/stuck.json: room/vase: engine::Button.click: QM_Drop_Wrong is too long in GREEK, RUSSIAN, VIETNAMESE
+scenes/stuck.json: room/curtain: engine::Picture.opaque: art/props/chest.png has holes: it must be drawn up to its edges
 scenes/stuck.json: room/chest-done: engine::Picture.picture: leaves a hole where chest was: it must be drawn whole
 scenes/stuck.json: page: engine::Picture: covers everything, and no button leads out
 scenes/stuck.json: page/close: engine::Button.click: calls nothing, and nothing names the button

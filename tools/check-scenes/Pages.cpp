@@ -115,6 +115,14 @@ class Shape {
                                             .get(),
                                         SDL_PIXELFORMAT_ARGB8888, 0),
                SDL_FreeSurface) {}
+  // Seams between two of its shapes may shine a little.
+  bool HasHoles() const {
+    for (int y = 0; y < pixels->h; ++y) {
+      const auto* row = reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(pixels->pixels) + y * pixels->pitch);
+      if (std::any_of(row, row + pixels->w, [](uint32_t pixel) { return pixel >> 24 < 200; })) return true;
+    }
+    return false;
+  }
   bool Has(Vector2 place) const {
     const Vector2 end = box.End();
     const int x = static_cast<int>((place.x - box.at.x) / (end.x - box.at.x) * static_cast<float>(pixels->w));
@@ -186,6 +194,7 @@ void Pages::Check(const Scene& scene) {
   each([&](const Object& object) {
     for (const auto& component : object.Components()) CheckSayings(*component, captions);
     CheckWhatItReplaces(object);
+    CheckWhatItHides(object);
     if (!MayAppear(object)) return;
     if (const auto* label = object.Get<LocalizeText>()) {
       report.place = Report::PlaceOf(*label);
@@ -271,6 +280,13 @@ void Pages::CheckWhatItReplaces(const Object& object) {
     report.place = Report::PlaceOf(*object.Get<Picture>());
     report.Problem("picture", "leaves a hole where " + before->Owner().Name() + " was: it must be drawn whole");
   }
+}
+
+void Pages::CheckWhatItHides(const Object& object) {
+  const auto* picture = object.Get<Picture>();
+  if (!picture || !picture->IsOpaque() || picture->Shown().empty() || !Shape(object).HasHoles()) return;
+  report.place = Report::PlaceOf(*picture);
+  report.Problem("opaque", picture->Shown() + " has holes: it must be drawn up to its edges");
 }
 
 void Pages::CheckCaption(Text* text, std::string_view field, const std::string& key) {

@@ -19,6 +19,7 @@ class Pages {
  private:
   void CheckSayings(engine::Component& component, const QM_Common::AlphaTextManager* captions);
   void CheckWhatItReplaces(const engine::Object& object);
+  void CheckWhatItHides(const engine::Object& object);
   void CheckCaption(engine::Text* text, std::string_view field, const std::string& key);
   bool Works(const engine::Object& button) const;  // somebody hears its click
   bool HasWayOut(const engine::Object& page) const;
