@@ -13,8 +13,6 @@ struct TimeSpan {
   int Minutes() const { return static_cast<int>(seconds / 60 % 60); }  // the minutes part
   int Seconds() const { return static_cast<int>(seconds % 60); }       // the seconds part
   double TotalSeconds() const { return static_cast<double>(seconds); }
-  double TotalHours() const { return static_cast<double>(seconds) / 3600; }
-  double TotalDays() const { return static_cast<double>(seconds) / 86400; }
   friend auto operator<=>(const TimeSpan&, const TimeSpan&) = default;
 };
 

@@ -9,7 +9,6 @@ class Line : public Component {
   const List<Vector2>& Points() const { return points; }
   // Places in the world, since a line joins other objects. With fewer than two nothing is drawn.
   void SetPoints(const std::vector<Vector2>& world);
-  float Width() const { return width; }
   void SetWidth(float value) { width = value; }
   const Color& GetColor() const { return color; }
   void SetColor(Color value) { color = value; }

@@ -69,7 +69,6 @@ class Object final : public Entity {
   int ChildCount() const { return static_cast<int>(children.size()); }
   Object& Child(int index) const;
   Object* FirstChild() const { return children.empty() ? nullptr : children.front().get(); }
-  Object* LastChild() const { return children.empty() ? nullptr : children.back().get(); }
   std::vector<Ref<Object>> Children() const;       // a copy of the list, so that a loop may change the tree
   Object* FindChild(std::string_view path) const;  // by names below this object: "panel/close"
   int Index() const;

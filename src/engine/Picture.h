@@ -27,8 +27,7 @@ class Picture : public Component {
     passes = !takes;
   }
   bool LetsThrough() const { return passes; }
-  Vector2 TouchMargin() const { return margin; }  // negative: the touch area is larger than the picture
-  void SetTouchMargin(Vector2 value) { margin = value; }
+  void SetTouchMargin(Vector2 value) { margin = value; }  // negative: the touch area is larger than the picture
   Box TouchArea() const;    // in its object's coordinates
   Vector2 OwnSize() const;  // in pixels of the picture file; 0 without a picture
   void TakeOwnSize();       // makes the widget as large as its picture

@@ -22,9 +22,7 @@ class SoundSource : public Component {
   void Show(std::string path);             // changes the clip; this stops a different one that is playing
   float Volume() const { return volume; }  // 0 to 1
   void SetVolume(float value);
-  bool Loops() const { return loops; }
   void SetLoops(bool value) { loops = value; }  // counts from the next Play()
-  const std::string& MixerGroup() const { return group; }
   void SetMixerGroup(std::string name) { group = std::move(name); }
 
   void OnEnabled() override;

@@ -13,7 +13,6 @@ class Sparkle : public Component {
   void Play();
   void Stop();  // no new sparks come; those that fly fade
   bool IsAlive() const { return !sparks.empty() || (playing && loops); }
-  float StartSize() const { return size; }
   void SetStartSize(float value) { size = value; }
   const std::vector<Spark>& Sparks() const { return sparks; }
   const std::string& Shown() const { return picture; }

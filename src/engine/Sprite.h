@@ -16,8 +16,6 @@ class Sprite : public Component {
   void SetAlpha(float value) { color.a = value; }
   int DrawOrder() const { return order; }
   void SetOrder(int value) { order = value; }
-  Vector2 Pivot() const { return pivot; }
-  void SetPivot(Vector2 value) { pivot = value; }
   Vector2 OwnSize() const;  // in world units before the object's scale
   Box LocalBox() const;
   Box WorldBox() const;

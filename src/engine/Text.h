@@ -24,9 +24,7 @@ class Text : public Component {
   Align Alignment() const { return align; }
   void SetAlignment(Align value) { align = value; }
   Align VerticalAlignment() const { return vertical; }
-  bool Wraps() const { return wraps; }
   void SetWraps(bool value) { wraps = value; }
-  bool ShrinksToFit() const { return fits; }
   void SetShrinksToFit(bool value) { fits = value; }
   void SetTyped(bool value) { typed = value; }
 
