@@ -132,6 +132,8 @@ void MainMenuPage::CheckIfDifficultPanelShown() {
 }
 
 void MainMenuPage::CheckDailyGiftPageAvailable() {
+  areGiftsWaiting = DifficultPanel && DifficultPanel->IsSetActive();
+  if (areGiftsWaiting) return;
   if (DailyGiftPage && !DataManager::Instance->gameData.DailyGiftOffer.completed) DailyGiftPage->ShowDailyGift();
 }
 
@@ -140,6 +142,7 @@ void MainMenuPage::ChooseDifficulty(bool GameData::*difficulty) {
   player.*difficulty = player.IsDifficultSelected = true;
   DataManager::Instance->SaveGameData();
   DifficultPanel->Activate(false);
+  if (areGiftsWaiting) CheckDailyGiftPageAvailable();
 }
 void MainMenuPage::OnDifficultyBeginner() {
   ChooseDifficulty(&GameData::DifficultBeginner);

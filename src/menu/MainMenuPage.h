@@ -136,6 +136,7 @@ class MainMenuPage : public engine::Component {
   void DelayPlayEffect();
 
   PageEvents events;
+  bool areGiftsWaiting = false;  // until the player has chosen how to play
 };
 
 }  // namespace ZARN_QOX

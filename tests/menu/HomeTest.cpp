@@ -47,13 +47,16 @@ TEST_F(Home, KeepsTheWelcomeOfWhoLeavesWhileTheCoinsFly) {
   EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "30");
 }
 
-// They come at the same moment, and each uncovers the next.
+// A player who comes with progress from another device has all three waiting.
 TEST_F(Home, AsksOneQuestionAfterTheOther) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.ondayOfferPopUp = true; });
   game.WaitFor("difficulty/paper/relaxed");
   game.Wait(1);
+  EXPECT_FALSE(game.IsActive("daily-gift")) << "it would drop in behind the question";
   game.Picture("first");
   game.Click("difficulty/paper/relaxed");
+  game.WaitFor("daily-gift/frame/toRight");
+  game.Wait(1);
   game.Picture("second");
   game.Click("daily-gift/frame/toRight");
   game.Click("daily-gift/frame/gold/take");
