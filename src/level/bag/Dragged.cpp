@@ -10,6 +10,7 @@
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
+#include "level/story/OnClickShowText.h"
 #include "level/story/Steps.h"
 #include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
@@ -49,6 +50,12 @@ bool HearsPointer(const Object& object) {
                              [](const auto& component) { return component->GetClass().calls & calls; });
 }
 
+// A thing with words of its own says them to items, too.
+std::string WordsOf(const Object& object) {
+  const auto* remark = object.Get<OnClickShowText>();
+  return remark && remark->CanShowText() ? remark->HintText() : fitsNot;
+}
+
 // What a place says to something for which it has no use; nothing on a bare wall.
 std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object* ground) {
   const ZoomShotManager& closeUps = *level.ZoomShotManager;
@@ -58,9 +65,9 @@ std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object*
   std::string answer;
   for (Object* object = engine::Pointer::TopmostAt(place); object; object = object->Parent()) {
     if (OpensOneOf(closeUps.ZoomShots, object) || OpensOneOf(panels.InnerPanels, object)) return needsLook;
-    if (object == closeUp || object == panel) return fitsNot;
+    if (object == closeUp || object == panel) return answer.empty() ? fitsNot : answer;
     if (object == ground || level.BGs.Has(object)) return answer;
-    if (HearsPointer(*object)) answer = fitsNot;
+    if (answer.empty() && HearsPointer(*object)) answer = WordsOf(*object);
   }
   return "";
 }
@@ -79,6 +86,9 @@ void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, co
   if (hasAnswered || !level || !level->ZoomShotManager || !level->InnerPanelManager) return;
   std::string answer = AnswerAt(event.at, *level, ground);
   if (answer.empty()) answer = AnswerAt(middle, *level, ground);
+  for (const Refusal& refusal : refused)
+    if (const auto step = Steps::WithText(refusal.thing); step && !Steps::CaptionOf(*step).empty())
+      answer = Steps::CaptionOf(*step);
   for (const Refusal& refusal : refused)
     if (!refusal.lack.empty()) answer = refusal.lack;
   if (answer.empty()) return;

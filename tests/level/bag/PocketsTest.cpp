@@ -101,7 +101,8 @@ TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
   EXPECT_EQ(Story(), "bird; wrong; ");
   Use("oil");
   EXPECT_EQ(answer("room/gate"), "more oil") << "the nail comes after it";
-  EXPECT_EQ(answer("room/lamp"), "QM_Drop_Wrong");
+  EXPECT_EQ(answer("room/lamp"), "no oil") << "it wants another item";
+  EXPECT_EQ(answer("room/shelf"), "only dust");
   EXPECT_EQ(answer("room/hatch"), "") << "it says itself what comes first";
   EXPECT_EQ(Story(), "bird; wrong; oil; open it first; ");
   game.Click("room/box");
