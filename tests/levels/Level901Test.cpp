@@ -60,6 +60,21 @@ TEST_F(Level901, CanBePlayedToItsEnd) {
   });
 }
 
+// Whoever drags the key onto the kit in the bar reads that the kit can be opened.
+TEST_F(Level901, TwoThingsAreNotPutTogetherInTheBar) {
+  game.Wait(0.1f);
+  Enter();
+  while (player.SlotOf("key").empty()) player.FollowHint();
+  game.Wait(1.5f);
+  const std::string caption = "caption/strip/text: LocalizeText.localizationKey";
+  game.Drag(player.SlotOf("kit"), player.SlotOf("key"));
+  EXPECT_EQ(game.Read(caption), "QM_L901_Item_5") << "a key has no panel";
+  game.Wait(1);
+  game.Drag(player.SlotOf("key"), player.SlotOf("kit"));
+  EXPECT_EQ(game.Read(caption), "QM_Drop_Closer");
+  game.Picture("caption");
+}
+
 TEST_F(Level901, LosesNothingToWhoeverSkipsEachBoard) {
   player.skips = true;
   PlayAll();

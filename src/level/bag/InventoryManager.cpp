@@ -240,6 +240,20 @@ void InventoryManager::ItemOnEndDrag(Ref<InventoryItem> item) {
       .Then(this, isBack);
 }
 
+// Two things are put together in the panel of one of them, not in the bar. It gives way under the finger: what counts
+// is how the places lie when it has sprung back.
+void InventoryManager::AnswerInBar(const InventorySlot& slot, const engine::PointerEvent& event) {
+  constexpr float halfAPlace = 0.7f;
+  const Object* under = engine::Pointer::TopmostAt(event.at);
+  if (!InventoryUI.IsIndex(slot.CurrentSlotIndex) || (under && under->IsBelow(slot.Owner()))) return;  // it was scrolled
+  const engine::Vector3 target = InventoryUI[slot.CurrentSlotIndex]->Position() + mainCamera->ScreenToWorld(event.at) -
+                                 mainCamera->ScreenToWorld(event.pressedAt);
+  for (int i = 0; i < InventoryUI.Count(); ++i)
+    if (const Ref<InventorySlot> other = SlotAt(i); other && other != &slot && other->InventoryObject->HasInnerPanel &&
+                                                    (InventoryUI[i]->Position() - target).Length() < halfAPlace)
+      return BaseLevelManager->ShowAlphaText("QM_Drop_Closer");
+}
+
 void InventoryManager::ForgetDrag() {
   IsScrolling = IsDragging = false;
   CurrentInventoryItem = nullptr;

@@ -36,6 +36,7 @@ class InventoryManager : public engine::Component {
   void ItemOnBeginDrag(Ref<InventoryItem> inventoryItem);
   void ItemOnDragged(Ref<InventoryItem> inventoryItem, const engine::PointerEvent& event);
   void ItemOnEndDrag(Ref<InventoryItem> inventoryItem);
+  void AnswerInBar(const InventorySlot& slot, const engine::PointerEvent& event);
   void OnInventoryItemDropped(Ref<InventorySlot> inventorySlot, Ref<InventoryItem> inventoryItem);
   void ScrollRectBeginDrag(const engine::PointerEvent& event);
   void ScrollRectDrag(const engine::PointerEvent& event);

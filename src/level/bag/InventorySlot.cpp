@@ -94,6 +94,8 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
   if (const Ref<InventoryItem> item = InventoryManager->CurrentInventoryItem;
       item && item->InventorySlot == this && item->Owner().IsSetActive())
     LetGo(event, item->Owner());
+  else
+    InventoryManager->AnswerInBar(*this, event);
   SetImageRaycast(true);
   if (!IsDroppedOnDropArea && !InventoryItemQueue.empty()) InventoryManager->ItemOnEndDrag(InventoryItemQueue.front());
 }
