@@ -10,6 +10,7 @@
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
+#include "level/story/AnimationManager.h"
 #include "level/story/OnClickShowText.h"
 #include "level/story/Steps.h"
 #include "level/views/InnerPanelManager.h"
@@ -34,7 +35,7 @@ void Dragged::Refuse(const Shared<Animations>& thing, std::string lack) {
 
 namespace {
 
-constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer";
+constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer", *needsNothing = "QM_Drop_Hands";
 
 // Whether a click on the object opens a close-up or panel.
 template <class Views>
@@ -50,8 +51,19 @@ bool HearsPointer(const Object& object) {
                              [](const auto& component) { return component->GetClass().calls & calls; });
 }
 
+// Whether a click on the object is the next thing to do with it.
+bool WantsClick(const AnimationManager& story, const Object& object) {
+  const auto isIt = [&object](const AnimationType& step) {
+    return step.CanClick && step.TriggerButton && &step.TriggerButton->Owner() == &object;
+  };
+  for (int i = 0; i < story.Animations.Count(); ++i)
+    if (Steps::Choose(story.Animations.Share(i), isIt)) return true;
+  return false;
+}
+
 // A thing with words of its own says them to items, too.
-std::string WordsOf(const Object& object) {
+std::string WordsOf(const Object& object, const BaseLevelManager& level) {
+  if (level.AnimationManager && WantsClick(*level.AnimationManager, object)) return needsNothing;
   const auto* remark = object.Get<OnClickShowText>();
   return remark && remark->CanShowText() ? remark->HintText() : fitsNot;
 }
@@ -67,7 +79,7 @@ std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object*
     if (OpensOneOf(closeUps.ZoomShots, object) || OpensOneOf(panels.InnerPanels, object)) return needsLook;
     if (object == closeUp || object == panel) return answer.empty() ? fitsNot : answer;
     if (object == ground || level.BGs.Has(object)) return answer;
-    if (answer.empty() && HearsPointer(*object)) answer = WordsOf(*object);
+    if (answer.empty() && HearsPointer(*object)) answer = WordsOf(*object, level);
   }
   return "";
 }

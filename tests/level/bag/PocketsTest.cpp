@@ -96,6 +96,7 @@ TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
   };
   EXPECT_EQ(answer(engine::Vector2(900, 650)), "") << "the wall";
   EXPECT_EQ(answer("room/chest"), "QM_Drop_Wrong");
+  EXPECT_EQ(answer("chest/lid"), "QM_Drop_Hands") << "a click opens it";
   EXPECT_EQ(answer("room/box"), "QM_Drop_Closer");
   EXPECT_EQ(answer("room/gate"), "") << "it has an answer of its own";
   EXPECT_EQ(Story(), "bird; wrong; ");
