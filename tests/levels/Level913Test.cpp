@@ -84,6 +84,7 @@ TEST_F(Level913, ItsPlanIsGluedOnlyWhenTheStripLiesFlat) {
   game.Drag(player.SlotOf("glue"), "aim8");
   game.Wait(0.5f);
   game.Picture("folded");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L913_Early_Glue");
   EXPECT_EQ(game.Read("AnimationManager.Animations[10].AnimationTypes[1].IsDone"), "false");
   for (const char* const fold : {"corner", "crease"}) {
     game.Click(fold);

@@ -76,6 +76,7 @@ TEST_F(Level919, TheMapTurnsBackUntilItIsSetRight) {
   look();
   EXPECT_TRUE(game.IsActive("sheets/1")) << "it was left before it was set right";
   game.Drag(player.SlotOf("key head"), "Z7/aim32");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L919_Look_Sheet");
   game.Wait(1);
   EXPECT_FALSE(player.SlotOf("key head").empty()) << "this sheet has no hollow";
   game.Click("Z7/LeftButton");
