@@ -80,6 +80,35 @@ TEST_F(Level908, ItsAnalyserMissesThePowerUntilBothFusesAreIn) {
   EXPECT_FALSE(look());
 }
 
+// The two slides are found before the fuses by whoever looks into the microscope first.
+TEST_F(Level908, TheAnalyserSaysWhatItLacks) {
+  const auto open = [this](const std::string& opener) {
+    game.Wait(1);
+    if (game.IsActive("frame/border/close")) game.Click("frame/border/close");
+    game.Wait(1);
+    game.WaitFor(opener);
+    game.Click(opener);
+    game.Wait(1);
+  };
+  const auto answer = [this](const std::string& item, const engine::Vector2& place) {
+    game.Drag(player.SlotOf(item), place);
+    return game.IsActive("caption/strip") ? game.Read("caption/strip/text: LocalizeText.localizationKey") : "";
+  };
+  player.skips = true;
+  while (!game.IsActive("rooms/room1")) player.FollowHint();
+  open("T10");
+  game.Click("envelope");
+  game.Wait(1.5f);
+  game.Click("i2.0");
+  open("T11");
+  game.Click("Z11/lid");
+  game.Wait(1.5f);
+  const engine::Vector2 well = game.Where("Z11/noPower/unfed");
+  EXPECT_EQ(answer("hair under glass", well), "QM_L908_Dia_1");
+  game.WaitUntil([this] { return !game.IsActive("caption/strip"); });
+  EXPECT_EQ(answer("hair under glass", well - engine::Vector2(0, 100)), "QM_L908_Dia_1") << "its picture is on the well";
+}
+
 TEST_F(Level908, ItsFirstWordsComeAgainToWhoeverLeftDuringThem) {
   game.WaitFor("dialogue/strip/close");
   game.Reopen();

@@ -37,6 +37,8 @@ namespace {
 
 constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer", *needsNothing = "QM_Drop_Hands";
 
+bool SaysWhy(const std::string& answer) { return !answer.empty() && answer != fitsNot && answer != needsLook; }
+
 // Whether a click on the object opens a close-up or panel.
 template <class Views>
 bool OpensOneOf(const Views& views, const Object* object) {
@@ -97,12 +99,13 @@ void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, co
   auto* level = engine::Scenes::Find<BaseLevelManager>();
   if (hasAnswered || !level || !level->ZoomShotManager || !level->InnerPanelManager) return;
   std::string answer = AnswerAt(event.at, *level, ground);
-  if (answer.empty()) answer = AnswerAt(middle, *level, ground);
+  if (answer.empty() || answer == fitsNot)
+    if (const std::string other = AnswerAt(middle, *level, ground); !other.empty()) answer = other;
   for (const Refusal& refusal : refused)
     if (const auto step = Steps::WithText(refusal.thing); step && !Steps::CaptionOf(*step).empty())
       answer = Steps::CaptionOf(*step);
   for (const Refusal& refusal : refused)
-    if (!refusal.lack.empty()) answer = refusal.lack;
+    if (!refusal.lack.empty() && !(refusal.lack == Steps::somethingElse && SaysWhy(answer))) answer = refusal.lack;
   if (answer.empty()) return;
   QMAudioManager::Play(&QMAudioManager::WrongItemSound);
   level->ShowAlphaText(answer);

@@ -15,7 +15,7 @@ void HiddenObjectItemDropArea::OnDrop(const engine::PointerEvent& event) {
   const bool belongsHere = thing == HiddenObjectItemDrag;
   const auto step =
       Steps::Choose(Animations, [=](const AnimationType& s) { return belongsHere && s.CanDragDrop && !s.IsDone; });
-  if (!step) return thing->Refuse(Animations, belongsHere ? "QM_Drop_Early" : "");
+  if (!step) return thing->Refuse(Animations, belongsHere ? Steps::somethingElse : "");
   thing->OnDropped();
   StartStep(step);
 }

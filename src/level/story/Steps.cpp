@@ -53,7 +53,7 @@ static std::string LackOf(const Shared<Animations>& thing, int tooEarly) {
   const auto next =
       Choose(thing, [=](const AnimationType& step) { return !step.IsDone && step.InventoryUniqueID != tooEarly; });
   const std::string lack = next ? CaptionOf(*next) : "";
-  return lack.empty() ? "QM_Drop_Early" : lack;
+  return lack.empty() ? somethingElse : lack;
 }
 
 Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped) {

@@ -16,6 +16,8 @@ namespace Steps {
 // for a thing that is done.
 Shared<AnimationType> Choose(const Shared<Animations>& thing, const std::function<bool(const AnimationType&)>& test);
 Shared<AnimationType> WithText(const Shared<Animations>& thing);
+// Said to an item that comes too early when nobody knows what it waits for.
+inline constexpr const char* somethingElse = "QM_Drop_Early";
 // For what was dropped; a thing that has no use for it refuses it.
 Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped);
 // If its steps have an answer of their own; to an item that comes too early also those that nothing can be dropped on yet.
