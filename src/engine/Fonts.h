@@ -29,7 +29,7 @@ bool RunsFromTheRight(std::string_view line);
 std::vector<std::string> Wrap(std::string_view text, const std::string& font, int size, float width);
 // The same into as many lines that are about equally long: no word stands alone on the last one.
 std::vector<std::string> WrapEvenly(std::string_view text, const std::string& font, int size, float width);
-// The same as Wrap for a text that somebody typed: the lines come in drawing order, and a word longer than the width is broken.
+// Wrap for a text that somebody typed: lines come in drawing order, and words longer than the width are broken.
 std::vector<std::string> WrapTyped(std::string_view text, const std::string& font, int size, float width);
 std::vector<std::string> Lines(std::string_view text);         // the text's own lines, unwrapped
 std::vector<std::string_view> Letters(std::string_view text);  // each with its marks

@@ -38,11 +38,6 @@ engine::Task<> FetchFriends(std::string player) {
     QMUserProfileData::PlayerFriends.Set(WebExchange::Fields(record).front(), record);
 }
 
-void NoteAndDo(const OpenStep& step) {
-  OpenSteps::Note(step);
-  OpenSteps::Do(step);
-}
-
 }  // namespace
 
 // Challenges between friends. Nobody waits for these posts; in each the player is who was challenged. How a challenge
@@ -68,13 +63,14 @@ void DataManager::UpdateChallengeStatus(std::string playerID, Shared<ChallengeFr
                   {"ChallengerID", challenge->ChallengerID},
                   {"LevelNo", ToText(challenge->LevelNo)},
                   {"ChallengeStatus", challenge->ChallengeStatus}};
-  NoteAndDo({OpenStepKind::EndChallenge, challenge->ChallengeID + "/" + challenge->ChallengeStatus, told.Write()});
+  OpenSteps::NoteAndDo(
+      {OpenStepKind::EndChallenge, challenge->ChallengeID + "/" + challenge->ChallengeStatus, told.Write()});
 }
 // Whoever tries again has paid the challenger already.
 void DataManager::UpdatePlayerChallengeClaimCount(std::string OtherPlayerID) {
   if (CurrentActiveChallenge::IsRetry) return;
   const Shared<ChallengeFriends>& lost = CurrentActiveChallenge::CurrentChallenge;
-  NoteAndDo({OpenStepKind::AddClaim, OtherPlayerID + "/" + lost->ChallengeID, ""});
+  OpenSteps::NoteAndDo({OpenStepKind::AddClaim, OtherPlayerID + "/" + lost->ChallengeID, ""});
 }
 void DataManager::SendNotification(std::string ReceiverPlayerID, NotificationRequestType requestType,
                                    std::string TargetName) {

@@ -59,9 +59,7 @@ void DataManager::AddFriendInDB(std::string otherPlayerId) {
   const std::string& own = userData.PlayerID;
   if (own.empty()) return;
   if (!platform::IsPlainId(otherPlayerId) || otherPlayerId == own) return Info("the invitation leads to nobody else");
-  const OpenStep friendship{OpenStepKind::AddFriend, otherPlayerId, ""};
-  OpenSteps::Note(friendship);
-  OpenSteps::Do(friendship);
+  OpenSteps::NoteAndDo({OpenStepKind::AddFriend, otherPlayerId, ""});
 }
 
 void DataManager::ReferralIOSCheck() {

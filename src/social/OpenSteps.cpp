@@ -119,6 +119,11 @@ engine::Task<bool> Do(OpenStep step, std::function<void()> undo) {
   co_return true;
 }
 
+void NoteAndDo(const OpenStep& step) {
+  Note(step);
+  Do(step);
+}
+
 engine::Task<> DoAll() {
   while (isDoingAll) co_await engine::NextFrame();
   isDoingAll = true;

@@ -29,7 +29,8 @@ void Note(OpenStep step);
 // Does a noted step; false when it failed. Then it stays noted, and DoAll tries again; but with `undo` the note goes,
 // in one save with what `undo` gives back.
 engine::Task<bool> Do(OpenStep step, std::function<void()> undo = nullptr);
-void Forget(const OpenStep& step);  // it is not to be done any more
+void NoteAndDo(const OpenStep& step);  // for what nobody waits for
+void Forget(const OpenStep& step);     // it is not to be done any more
 
 // Does what earlier runs and failed tries have left, in order. At each start, and before anything is listed, counted or
 // asked for that a step may have settled.

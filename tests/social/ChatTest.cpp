@@ -274,7 +274,6 @@ TEST_F(Chat, EndsWithTheAccount) {
   EXPECT_FALSE(ada.IsActive("chat"));
 }
 
-// All that a chat shows, with long names and texts, in languages of all kinds.
 TEST_F(Chat, ListsAllWhenTheRecentFriendsHaveGone) {
   const std::string dan = others.Add({.name = "Dan"});
   others.Befriend(ada_, dan);
@@ -289,6 +288,7 @@ TEST_F(Chat, ListsAllWhenTheRecentFriendsHaveGone) {
   EXPECT_TRUE(ada.IsActive(ada.Row("Bob")));
 }
 
+// All that a chat shows, with long names and texts, in languages of all kinds.
 TEST_F(Chat, IsReadInAllLanguages) {
   const std::string mira = others.Add({.name = "Mira the Baker of Upper"});
   others.Befriend(ada_, mira);

@@ -39,45 +39,36 @@ void EachObject(const Object& object, const Use& use) {
   for (int i = 0; i < object.ChildCount(); ++i) EachObject(object.Child(i), use);
 }
 
+// Calls use(value, kind) for what is neither a list nor a record, however deep it lies in them.
+template <class Use>
+void EachValue(void* value, const Type& type, const Use& use) {
+  if (type.kind == Kind::List)
+    for (int i = 0; i < type.count(value); ++i) EachValue(type.at(value, i), type.element(), use);
+  else if (type.kind == Kind::Record)
+    for (const Member& member : type.members()) EachValue(member.In(value), *member.type, use);
+  else
+    use(value, type);
+}
+
 // Calls use(target, whether a call of the scene names it and no field).
 template <class Use>
 void EachTarget(void* value, const Type& type, const Use& use) {
-  switch (type.kind) {
-    case Kind::Reference:
-      return use(type.target(value), false);
-    case Kind::SceneEvent:
-      for (const SceneCall& call : static_cast<SceneEvent*>(value)->calls) use(call.target.Get(), true);
-      return;
-    case Kind::List:
-      for (int i = 0; i < type.count(value); ++i) EachTarget(type.at(value, i), type.element(), use);
-      return;
-    case Kind::Record:
-      for (const Member& member : type.members()) EachTarget(member.In(value), *member.type, use);
-      return;
-    default:
-      return;
-  }
+  EachValue(value, type, [&use](void* some, const Type& its) {
+    if (its.kind == Kind::Reference) use(its.target(some), false);
+    if (its.kind != Kind::SceneEvent) return;
+    for (const SceneCall& call : static_cast<SceneEvent*>(some)->calls) use(call.target.Get(), true);
+  });
 }
 
 template <class Use>
 void EachText(void* value, const Type& type, const Use& use) {
-  switch (type.kind) {
-    case Kind::Text:
-      return use(*static_cast<std::string*>(value));
-    case Kind::SceneEvent:
-      for (const SceneCall& call : static_cast<SceneEvent*>(value)->calls)
-        for (const Value& argument : call.arguments)
-          if (argument.kind == Value::Kind::Text) use(argument.text);
-      return;
-    case Kind::List:
-      for (int i = 0; i < type.count(value); ++i) EachText(type.at(value, i), type.element(), use);
-      return;
-    case Kind::Record:
-      for (const Member& member : type.members()) EachText(member.In(value), *member.type, use);
-      return;
-    default:
-      return;
-  }
+  EachValue(value, type, [&use](void* some, const Type& its) {
+    if (its.kind == Kind::Text) use(*static_cast<std::string*>(some));
+    if (its.kind != Kind::SceneEvent) return;
+    for (const SceneCall& call : static_cast<SceneEvent*>(some)->calls)
+      for (const Value& argument : call.arguments)
+        if (argument.kind == Value::Kind::Text) use(argument.text);
+  });
 }
 
 const Object* ObjectOf(const Entity* entity) {

@@ -20,7 +20,7 @@ Shared<AnimationType> WithText(const Shared<Animations>& thing);
 inline constexpr const char* somethingElse = "QM_Drop_Early";
 // For what was dropped; a thing that has no use for it refuses it.
 Shared<AnimationType> ForItem(const Shared<Animations>& thing, int inventoryUniqueID, Dragged& dropped);
-// If its steps have an answer of their own; to an item that comes too early also those that nothing can be dropped on yet.
+// If its steps have an answer; to an item that comes too early also those that nothing can be dropped on yet.
 bool AnswerWrongItem(const Shared<Animations>& thing, bool isEarly);
 // The caption while the thing is held: one of several, or the only one.
 std::string CaptionOf(const AnimationType& step);

@@ -81,7 +81,7 @@ void Manager::SetUpdate() {
   if (points.IndexWhere([](const Ref<Point>& card) { return !card->isOpened; }) >= 0) return;
   engine::Log::Info("win");
   earnedCoinsPuzzleManager->ShowCoinCollectEffect(2.f);
-  earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(LevelId + 1);  // whoever leaves before it comes goes on with it
+  earnedCoinsPuzzleManager->SaveCurrentEarnedCoinsPuzzleState(LevelId + 1);  // for whoever leaves before it comes
 }
 
 }  // namespace QM_Common::Earn_Coins_P1
