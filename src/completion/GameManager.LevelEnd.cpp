@@ -89,6 +89,8 @@ void GameManager::NoteTime(int seconds) {
 void GameManager::ShowChallenge() {
   SetShown(ChallengeTimerObject, CurrentActiveChallenge::IsInChallenge);
   if (!CurrentActiveChallenge::IsInChallenge) return;
+  // By the same clock the time to beat was measured. It rests while a page lies over the level.
+  if (const auto* const level = engine::Scenes::Find<QM_Common::BaseLevelManager>()) levelClock = level->TimerManager;
   const ChallengeFriends& challenge = *CurrentActiveChallenge::CurrentChallenge;
   if (ChallengeTimer)
     ChallengeTimer->Write(UtilityClass::SecondsToHoursFormat(static_cast<int>(challenge.TargetTimer)));

@@ -19,6 +19,7 @@
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/hud/QMDataManager.h"
 #include "level/hud/QMGameManager.h"
+#include "level/hud/TimerManager.h"
 #include "menu/CollectEffect.h"
 #include "menu/PopUpPage.h"
 #include "rewards/StorePage.h"
@@ -106,7 +107,7 @@ void GameManager::OnFrame() {
 
 void GameManager::OnLateFrame() {
   if (CurrentActiveChallenge::IsInChallenge && !isLevelOver) {
-    ChallengeTime += engine::Time::Delta();
+    ChallengeTime = levelClock ? levelClock->Timer : ChallengeTime + engine::Time::Delta();
     if (ChallengeTime > CurrentActiveChallenge::CurrentChallenge->TargetTimer) LoseChallenge();
   }
   if (!IsFreeForNow) return;

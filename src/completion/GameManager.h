@@ -43,7 +43,7 @@ class GameManager : public BaseGameManager {
   Ref<engine::Text> ChallengeTimer;
   Ref<engine::Picture> ChallengerImage;
   bool IsChallengeTimerOver = false;
-  float ChallengeTime = 0;
+  float ChallengeTime = 0;  // what the level's clock shows
 
   void LoadCongratulationsPage(int id, float time) override;
   void OpenSettingsPage() override;
@@ -107,6 +107,7 @@ class GameManager : public BaseGameManager {
   void OpenCongratulationPage(int pageID, int seconds);
   engine::Routine Reload();
   PageEvents shown, played;
+  Ref<QM_Common::TimerManager> levelClock;
   bool isLevelOver = false;  // the first end is the only one: by the level, or by a challenge's clock
 };
 

@@ -87,6 +87,7 @@ void MainMenuPage::OnFirstFrame() {
 
 void MainMenuPage::OnDisabled() {
   events.Leave();
+  UtilityData::NotificationType.clear();  // what came while the player was here was told here
   UtilityData::mainMenuId = 0;
 }
 

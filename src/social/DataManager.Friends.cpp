@@ -38,33 +38,36 @@ engine::Task<> FetchFriends(std::string player) {
     QMUserProfileData::PlayerFriends.Set(WebExchange::Fields(record).front(), record);
 }
 
+void Tell(OpenStepKind what, const std::string& path, std::vector<std::pair<std::string, engine::Json>> fields) {
+  engine::Json told = engine::Json::MakeMembers();
+  told.members = std::move(fields);
+  OpenSteps::NoteAndDo({what, path, told.Write()});
+}
+
 }  // namespace
 
-// Challenges between friends. Nobody waits for these posts; in each the player is who was challenged. How a challenge
-// ended is told until the service has heard it: the network may be gone by then, and the challenger waits for it.
+// Challenges between friends. Nobody waits for these posts; in each the player is who was challenged. They are told
+// until the service has heard them: the network may be gone by then, and the challenger waits for the end.
 
 void DataManager::AddChallengeToDB(std::string playerID, Shared<ChallengeFriends> challenge) {
-  WebExchange::Post(DatabaseLink::URLAddChallengeLink,
-                    {{"ChallengeID", challenge->ChallengeID},
-                     {"PlayerID", playerID},
-                     {"ChallengerID", challenge->ChallengerID},
-                     {"LevelNo", ToText(challenge->LevelNo)},
-                     {"TargetName", challenge->TargetName},
-                     {"TargetTimer", ToText(static_cast<int>(challenge->TargetTimer))},
-                     {"TargetType", challenge->TargetType},
-                     {"ChallengeDescription", challenge->ChallengeDescription},
-                     {"ChallengeStatus", challenge->ChallengeStatus}},
-                    {"ADDING CHALLENGE TO DB"});
+  Tell(OpenStepKind::BeginChallenge, challenge->ChallengeID,
+       {{"ChallengeID", challenge->ChallengeID},
+        {"PlayerID", playerID},
+        {"ChallengerID", challenge->ChallengerID},
+        {"LevelNo", ToText(challenge->LevelNo)},
+        {"TargetName", challenge->TargetName},
+        {"TargetTimer", ToText(static_cast<int>(challenge->TargetTimer))},
+        {"TargetType", challenge->TargetType},
+        {"ChallengeDescription", challenge->ChallengeDescription},
+        {"ChallengeStatus", challenge->ChallengeStatus}});
 }
 void DataManager::UpdateChallengeStatus(std::string playerID, Shared<ChallengeFriends> challenge) {
-  engine::Json told = engine::Json::MakeMembers();
-  told.members = {{"ChallengeID", challenge->ChallengeID},
-                  {"PlayerID", playerID},
-                  {"ChallengerID", challenge->ChallengerID},
-                  {"LevelNo", ToText(challenge->LevelNo)},
-                  {"ChallengeStatus", challenge->ChallengeStatus}};
-  OpenSteps::NoteAndDo(
-      {OpenStepKind::EndChallenge, challenge->ChallengeID + "/" + challenge->ChallengeStatus, told.Write()});
+  Tell(OpenStepKind::EndChallenge, challenge->ChallengeID + "/" + challenge->ChallengeStatus,
+       {{"ChallengeID", challenge->ChallengeID},
+        {"PlayerID", playerID},
+        {"ChallengerID", challenge->ChallengerID},
+        {"LevelNo", ToText(challenge->LevelNo)},
+        {"ChallengeStatus", challenge->ChallengeStatus}});
 }
 // Whoever tries again has paid the challenger already.
 void DataManager::UpdatePlayerChallengeClaimCount(std::string OtherPlayerID) {

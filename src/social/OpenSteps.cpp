@@ -60,7 +60,9 @@ engine::Task<> DoOutside(OpenStep step) {
       removed.insert(step.path);
       break;
     case OpenStepKind::ResetClaims:
-      co_await PostClaims({{"PlayerID", step.path}, {"SetCount", "Reset"}});
+      // Of an account that has ended nobody can take them any more.
+      if (step.path == DataManager::Instance->userData.PlayerID)
+        co_await PostClaims({{"PlayerID", step.path}, {"SetCount", "Reset"}});
       break;
     case OpenStepKind::SubtractValue:
       co_await platform::SharedValues::Add(place, -AmountOf(step), last);
@@ -68,11 +70,15 @@ engine::Task<> DoOutside(OpenStep step) {
     case OpenStepKind::AddClaim:
       co_await PostClaims({{"PlayerID", place}, {"SetCount", "Add"}, {"ChallengeID", last}});
       break;
+    case OpenStepKind::BeginChallenge:
     case OpenStepKind::EndChallenge: {
       engine::Web::Form fields;
       for (const auto& [name, value] : engine::Json::Parse(step.fields).members)
         fields.emplace_back(name, value.Text());
-      co_await Post(DatabaseLink::URLUpdateChallengeLink, fields, {"UPDATING CHALLENGE TO DB"});
+      if (step.kind == OpenStepKind::BeginChallenge)
+        co_await Post(DatabaseLink::URLAddChallengeLink, fields, {"ADDING CHALLENGE TO DB"});
+      else
+        co_await Post(DatabaseLink::URLUpdateChallengeLink, fields, {"UPDATING CHALLENGE TO DB"});
       break;
     }
     case OpenStepKind::AddFriend: {

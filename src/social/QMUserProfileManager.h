@@ -300,7 +300,7 @@ class QMUserProfileManager : public engine::Component {
   engine::RoutineHandle ourRequests;
 
   // Reports
-  bool TakeLocation();  // whether it is another one than before
+  void TakeLocation();
   void PostLocation();
   engine::Routine AskForPlayer();
   engine::Routine DeletePlayer();

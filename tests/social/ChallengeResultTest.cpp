@@ -141,6 +141,34 @@ TEST_F(ChallengeResult, PaysTheSenderOnceHoweverOftenItIsLost) {
   EXPECT_EQ(ClaimsOfMira(), "3");
 }
 
+// The clock that the player sees rests meanwhile.
+TEST_F(ChallengeResult, IsNotReachedInAPause) {
+  Accept(60);
+  LevelPlayer(ben).FollowHint();
+  Press("hud/settings");
+  ben.Wait(100);
+  EXPECT_TRUE(ben.IsActive("pause/frame"));
+  Press("pause/frame/close");
+  ben.Wait(60);
+  ben.WaitFor("challenge-result/ways/defeat/yes");
+  EXPECT_EQ(ben.Shown("challenge-result/ours/clock/time"), "00:01:00");
+}
+
+// What the player has seen at home doesn't open once more.
+TEST_F(ChallengeResult, IsFollowedByHomeAlsoWhenTheChallengeCameThere) {
+  others.Challenge(mira, own, 901, 5);
+  const std::string token = others.Post("", "getplayertokenid", {{"PlayerID", own}}).body;
+  others.Post("", "fcmnot", {{"TokenID", token}, {"Body", "Mira dares you."}, {"Type", "ChallengeFriends"}});
+  ben.WaitUntil([this] { return ben.IsActive("news-of-friends/banner"); });
+  ben.Open("friends", "friendTray", "challenges");
+  Press("challenges-received/list/all/challenge/yes");
+  Press("versus/play");
+  Press("challenge-result/ways/home");
+  ben.WaitFor("Home/player");
+  ben.Wait(1);
+  EXPECT_FALSE(ben.IsActive("challenge-hub/frame"));
+}
+
 TEST_F(ChallengeResult, IsNotAllThatFollows) {
   const std::string ole = others.Add({.name = "Ole the Lamplighter", .stars = 17, .face = 4, .country = "Denmark"});
   for (const std::string& id : {mira, ole}) others.Befriend(own, id);

@@ -90,6 +90,17 @@ TEST_F(FriendChallenges, ThatAreLeftAreOverAtOnceAndPayTheirSenderOnce) {
   }
 }
 
+TEST_F(FriendChallenges, StandInTheHistoryAsSoonAsTheServiceHears) {
+  platform::SetAnswers(Json::Parse(R"({"SocialService.addchallenge": "It rests"})"));
+  const auto sent = Challenges::Send(Challenges::On(901, 60), ada);
+  Wait(1);
+  EXPECT_TRUE(sent.Get());
+  platform::SetAnswers(Json::MakeMembers());
+  OpenSteps::DoAll();
+  Wait(1);
+  EXPECT_NE(others.Post("", "getchallenges", {{"PlayerID", own}}).body.find("Pending"), std::string::npos);
+}
+
 // Whoever loses in a tunnel still pays the one who dared them, as soon as there is a network again.
 TEST_F(FriendChallenges, TellHowTheyEndedUntilItIsHeard) {
   others.Challenge(ada, own, 901, 60);

@@ -152,6 +152,33 @@ TEST_F(Chat, GivesBackWhatCouldNotBeSent) {
   EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "");
 }
 
+// What is said about somebody must not wait in the field when they are chosen.
+TEST_F(Chat, GivesBackWhatCouldNotBeSentBesideWhomItIsFor) {
+  for (const char* name : {"Olga", "Mira"}) others.Befriend(ada_, others.Add({.name = name}));
+  ada.Reopen();
+  ada.OpenChat();
+  ada.Click("everybody");
+  ada.Click(ada.Row("Olga"));
+  ada.Set("outside", engine::Json::Parse(R"({"Documents.Add": 0.5})"));
+  ada.Say("Mira talks too much");
+  ada.Click(ada.Row("Mira"));
+  ada.SetOnline(false);
+  ada.WaitFor("noInternet/paper/ok");
+  EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "Mira talks too much");
+  EXPECT_EQ(ada.Shown("head/name"), "Olga");
+}
+
+TEST_F(Chat, ListsWhoWritesMeanwhileAmongTheRecentFriends) {
+  const std::string dan = others.Add({.name = "Dan"}), bob = others.Add({.name = "Bob"});
+  for (const std::string& id : {dan, bob}) others.Befriend(ada_, id);
+  others.Write(dan, ada_, "Hello");
+  ada.Reopen();
+  ada.OpenChat();
+  EXPECT_FALSE(ada.IsActive(ada.Row("Bob")));
+  others.Write(bob, ada_, "It is urgent!");
+  ada.WaitUntil([&] { return ada.IsActive(ada.Row("Bob") + "/waiting"); });
+}
+
 // A file of noise and a time that can't be cost neither the other messages nor the other friends.
 TEST_F(Chat, BearsWhatMakesNoSense) {
   ExpectError("MessageList cannot be read");

@@ -124,6 +124,42 @@ TEST_F(Friends, AreRankedInFourPlacesAloneAndAmongThemselves) {
   ada.WaitUntil([&] { return names() == rankings[3].all; });  // the own place is still known
 }
 
+// Each ranking is fetched once, and again when it can't be right any more.
+TEST_F(Friends, AreRankedAnewWhenSomethingHasChanged) {
+  const std::string own_ = ada.Settle(others), ole = others.Add({.name = "Ole", .stars = 7});
+  const auto lookAtFriends = [&] {
+    ada.OpenRanks();
+    ada.Click("ranks/frame/who");
+    ada.WaitUntil([&] { return ada.Lists("ranks/frame", "ranked"); });
+  };
+  const auto leave = [&] {
+    ada.Click("ranks/frame/close");
+    ada.PressBack();
+  };
+  lookAtFriends();
+  EXPECT_FALSE(ada.Lists("ranks/frame", "ranked[1]"));
+  leave();
+  others.AskForFriendship(ole, own_);
+  ada.OpenFriends();
+  ada.Click("friends/frame/requests");
+  ada.WaitFor("requestsTab/list/all/asker/yes");
+  ada.Click("requestsTab/list/all/asker/yes");
+  ada.WaitUntil([&] { return ada.IsActive("requestsTab/empty"); });
+  ada.Click("friends/frame/close");
+  ada.PressBack();
+  lookAtFriends();
+  ada.WaitUntil([&] { return ada.Lists("ranks/frame", "ranked", "Ole"); });
+  leave();
+  ada.Click("Home/player");
+  ada.WaitFor("profile/frame/name/edit");
+  ada.Click("profile/frame/name/edit");
+  ada.Type("Mira");
+  ada.Click("profile/frame/newName/accept");
+  ada.Click("profile/frame/close");
+  lookAtFriends();
+  ada.WaitUntil([&] { return ada.Lists("ranks/frame", "ranked[1]", "Mira"); });
+}
+
 // As long as the service takes a request for open, its sender can't ask again.
 TEST_F(Friends, AreAnsweredOnlyWhenTheServiceHears) {
   const std::string own_ = ada.Settle(others), olga = others.Add({.name = "Olga"});

@@ -123,6 +123,24 @@ TEST_F(Identity, KeepsTheCountryHidden) {
   EXPECT_FALSE(Seen(id).at(7).starts_with("Germany"));
 }
 
+TEST_F(Identity, IsToldAgainWhatTheServiceHasMissed) {
+  WaitForId();
+  const std::string id = others.Of(game);
+  game.WaitUntil([&] { return Seen(id).at(7).starts_with("Germany"); });
+  OpenProfile();
+  game.Set("outside", engine::Json::Parse(R"({"SocialService": "It rests"})"));
+  CallThem("Ada");
+  game.Click("profile/frame/seen");
+  game.Quit();
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.EarnedStarCount = 5; });
+  game.WaitFor("Home/player");
+  game.Wait(0.5f);
+  game.Set("outside", engine::Json::MakeMembers());
+  game.Reopen();
+  game.WaitUntil([&] { return Seen(id).at(1) == "Ada" && Seen(id).at(4) == "5"; });
+  EXPECT_FALSE(Seen(id).at(7).starts_with("Germany")) << "the player has hidden it";
+}
+
 TEST_F(Identity, EndsWithTheAccountAndBeginsAnew) {
   WaitForId();
   const std::string old = others.Of(game), ole = others.Add({.name = "Ole"});

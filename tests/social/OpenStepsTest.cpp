@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "platform/Documents.h"
 #include "platform/Outside.h"
+#include "platform/SocialService.h"
 #include "platform/UniqueId.h"
 #include "state/SaveLater.h"
 #include "tests/Player.h"
@@ -102,6 +103,14 @@ TEST(OpenSteps, LoseAndMakeNoCoinWhereverTheGameIsKilled) {
     check();
   }
   EXPECT_EQ(game.Read("GiftBox.coins"), "1000");
+}
+
+TEST_F(OpenStepsOfPlayer, EndWithTheAccountWhoseTheyWere) {
+  platform::SocialService::Serve();
+  player.OpenSteps.Add({OpenStepKind::ResetClaims, "ABCDEFGH", ""});
+  OpenSteps::DoAll();
+  Wait(1);
+  EXPECT_TRUE(player.OpenSteps.IsEmpty());
 }
 
 TEST_F(OpenStepsOfPlayer, AreDoneByWhoNotedThemAndByTheNextStart) {

@@ -164,7 +164,11 @@ engine::Task<> ChatScreenManager::Deliver(Ref<ChatScreenManager> screen, std::st
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("a message was not sent: ") + error.what());
     if (!screen) co_return;
-    if (screen->InputField->Typed().empty()) screen->InputField->Write(text);
+    if (screen->InputField->Typed().empty()) {
+      // Beside whom it is for: somebody else may have been chosen meanwhile.
+      if (Chats().selectedUserId != to) screen->Select(Chats().otherUserIds.IndexOf(to));
+      screen->InputField->Write(text);
+    }
     SetShown(screen->NoInternetPopUp, true);
     co_return;
   }

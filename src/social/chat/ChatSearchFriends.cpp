@@ -66,7 +66,11 @@ void ChatSearchFriends::ShowTab(int tab) {
   if (allPeopleImg) allPeopleImg->Show(tab == 1 ? selectedSprite : defaultSprite);
 }
 
+// Whoever writes is one of them at once, also while they are listed.
 void ChatSearchFriends::AddRecentFriends(std::string friendId) {
+  const bool isSearching = inputField && !inputField->Typed().empty();
+  for (const Ref<FriendsButtonCreator>& some : chatScreenManager->FriendsButtonCreators)
+    if (some->playerID == friendId && selectedTab == 0 && !isSearching) some->Owner().Activate(true);
   ChatManager::Instance->AddRecentFriendsInChat(std::move(friendId));
 }
 

@@ -26,16 +26,21 @@ engine::Task<> QMUserProfileData::FetchFriends(std::string playerID) {
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", playerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
   PlayerFriends.Clear();
+  ForgetRanks();
   if (reply.text == "You Have No Friends") co_return;
   for (const std::string& record : WebExchange::Records(reply.text))
     if (const auto row = ReadRow<FriendRow>(record)) PlayerFriends.Set(row->PlayerID, record);
 }
 
-void QMUserProfileData::Forget() {
+void QMUserProfileData::ForgetRanks() {
   for (PlayerRows* rows :
        {&PlayersInWorldRank, &PlayersInCountryRank, &PlayersInStateRank, &PlayersInCityRank, &PlayersFriendsInWorldRank,
-        &PlayersFriendsInCountryRank, &PlayersFriendsInStateRank, &PlayersFriendsInCityRank, &PlayerFriends})
+        &PlayersFriendsInCountryRank, &PlayersFriendsInStateRank, &PlayersFriendsInCityRank})
     rows->Clear();
+}
+void QMUserProfileData::Forget() {
+  ForgetRanks();
+  PlayerFriends.Clear();
   PlayerChallengeHistory.Clear();
 }
 

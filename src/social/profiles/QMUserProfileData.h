@@ -32,6 +32,7 @@ struct QMUserProfileData {
   static inline List<std::string> PlayerChallengeHistory;
 
   static engine::Task<> FetchFriends(std::string playerID);  // none when nobody answers
+  static void ForgetRanks();                                 // the player has other friends or other stars
   static void Forget();                                      // the next player has others around
 };
 

@@ -196,9 +196,7 @@ engine::Routine QMUserProfileManager::AddNewPlayerToDB() {
   UpdatePlayerInDB();
   GetPlayerRank();
   UpdatePlayerGoldCoinCount();
-  TakeLocation();
-  if (!PlayerCountry.empty()) PostLocation();
-  UpdatePlayerCountryText();
+  UpdatePlayerLocation();
   UpdatePlayerADBlockUser();
 }
 
@@ -314,6 +312,7 @@ void QMUserProfileManager::SetUserData() {
 void QMUserProfileManager::UpdatePlayerInDB() {
   // Between the look-up and its player the manager has an id and no name yet: the service would lose the old one.
   if (PlayerID.empty() || !Record().IsPlayerUserCreated) return;
+  QMUserProfileData::ForgetRanks();
   WebExchange::Post(DatabaseLink::URLUpdatePlayerInDBLink,
                     {{"PlayerID", PlayerID},
                      {"PlayerUserID", PlayerUserID},

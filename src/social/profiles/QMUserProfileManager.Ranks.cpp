@@ -174,10 +174,10 @@ engine::Routine QMUserProfileManager::GetAllPlayersRankFromDB() {
     const auto own = WebExchange::Post(DatabaseLink::URLGetPlayerRankFromDBLink, asked.question, gettingRanks);
     const WebExchange::Reply reply =
         co_await WebExchange::Post(DatabaseLink::URLGetAllPlayersRankFromDBLink, asked.question, gettingRanks);
+    TakeOwnRank(asked, (co_await own).text);
     if (reply.text != "ERROR")
       for (const std::string& record : WebExchange::Records(reply.text))
         if (const auto row = ReadRow<RankRow>(record)) asked.players.Set(row->PlayerID, record);
-    TakeOwnRank(asked, (co_await own).text);
   }
   if (RankPageActiveIndex < 0) co_return;
   // Another one may have been chosen meanwhile.

@@ -66,11 +66,13 @@ void QMUserProfileManager::UpdatePlayerGoldCoinCount() {
 
 void QMUserProfileManager::UpdatePlayerLocation() {
   if (PlayerID.empty()) return;
-  if (TakeLocation()) PostLocation();
+  TakeLocation();
+  // Also when it is the old one: the service may not have heard yet whether others may know it.
+  if (!PlayerCountry.empty()) PostLocation();
   UpdatePlayerCountryText();
 }
 
-bool QMUserProfileManager::TakeLocation() {
+void QMUserProfileManager::TakeLocation() {
   UserData& record = Record();
   PlayerCountryVisibility = record.PlayerCountryVisibility;
   const std::string& answer = UTF::UtilityData::jsonResponseIpApi;
@@ -85,7 +87,6 @@ bool QMUserProfileManager::TakeLocation() {
     *kept = *own;
   }
   if (isNew) Save();
-  return isNew;
 }
 
 void QMUserProfileManager::PostLocation() {
@@ -130,8 +131,14 @@ engine::Routine QMUserProfileManager::AskForPlayer() {
   const std::string asked = PlayerID;
   const WebExchange::Reply reply =
       co_await WebExchange::Post(DatabaseLink::URLGetPlayerFromDBLink, {{"PlayerID", asked}}, {});
-  if (const auto player = ReadPlayer(reply.text)) UTF::UtilityData::bIsAdmin = player->IsAdmin;
   UserData& record = Record();
+  if (const auto player = ReadPlayer(reply.text)) {
+    UTF::UtilityData::bIsAdmin = player->IsAdmin;
+    // What was changed or won without a network
+    if (player->PlayerUserName != record.PlayerUserName || player->PlayerAvatar != record.PlayerUserImage ||
+        player->PlayerStarCount != record.PlayerStarCount || player->PlayerLevelCount != record.PlayerLevelCount)
+      UpdatePlayerInDB();
+  }
   bool isLost = reply.text == nobody;
   if (reply.IsGood() && !isLost && record.IsPlayerDeviceRegistered) {
     const WebExchange::Reply own =
