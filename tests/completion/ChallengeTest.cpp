@@ -19,10 +19,10 @@ class Challenge : public testing::Test {
     game.WaitFor("page/finish");
     game.WaitUntil([this] { return game.Read("metaCounters/challenge/time: Text.text") == "00:00:10"; });
   }
-  void ExpectStars(int count) {
+  void ExpectStars(int count, int ofVictory = 0) {
     game.Quit();
     const GameData player = Saved<GameData>(game, "GameData.json");
-    EXPECT_EQ(player.TotalStarCount, count);
+    EXPECT_EQ(player.TotalStarCount, count + ofVictory);
     EXPECT_EQ(player.AllCompletedLevels.IsEmpty(), count == 0);
     EXPECT_EQ(player.LevelsCompleted.IsEmpty(), count == 0);
     const auto map = Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json");
@@ -58,7 +58,7 @@ TEST_F(Challenge, IsWonInItsLastSecond) {
   EXPECT_TRUE(game.IsActive("claim/panel"));
   EXPECT_EQ(game.Read("page/time: Text.text"), "00:00:09");
   EXPECT_EQ(game.Read("page/score: Text.text"), "20000");
-  ExpectStars(3);
+  ExpectStars(3, 3);  // whoever ends the game now has both
 }
 
 // The path had not moved on for the friend, so it doesn't go back either.

@@ -65,7 +65,7 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   ben.Picture("victory");
   EXPECT_EQ(ben.Shown("outcome/word"), "Victory");
   EXPECT_EQ(ben.Shown("challenge-result/theirs/clock/time"), "00:50:00");
-  const auto [coins, stars] = Balance();
+  const auto [coins, stars] = Balance();  // with the reward: it is not lost when the game ends now
   EXPECT_EQ(ben.Shown("victory/paper/coins/has/number"), std::to_string(coins));
   ben.Press(claim, 0);
   ben.Press(claim, 1);
@@ -91,7 +91,7 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   ben.Kill();  // the next start knows that it is over
   ben.WaitFor("Home/player");
   ben.WaitUntil([this] { return Waiting() == 0; });
-  EXPECT_EQ(Balance(), std::pair(coins + 10, stars + 3));
+  EXPECT_EQ(Balance(), std::pair(coins, stars));
   EXPECT_EQ(Progress(), mine);
   EXPECT_NE(HistoryOfMira().find("Victory"), std::string::npos);
   EXPECT_EQ(ClaimsOfMira(), "0");
@@ -101,7 +101,7 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   ben.WaitFor("challenge-result/ways/home");
   ben.Click("challenge-result/ways/home");  // before the reward is shown
   ben.WaitFor("Home/player");
-  EXPECT_EQ(Balance(), std::pair(coins + 20, stars + 6));
+  EXPECT_EQ(Balance(), std::pair(coins + 10, stars + 3));
   EXPECT_EQ(Progress(), mine);
 }
 

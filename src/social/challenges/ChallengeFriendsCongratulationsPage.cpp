@@ -115,8 +115,7 @@ void ChallengeFriendsCongratulationsPage::Compare() {
   isRewardDue = isWon;
   const SaveLater together;
   if (isWon) {
-    // An earlier defeat has settled the challenge: whoever ended the game now could not win it again.
-    if (CurrentActiveChallenge::IsRetry) PayReward();
+    PayReward();  // whoever ends the game now has it already
     SetShown(RetryChallengeButton, false);
     CallLater(&ChallengeFriendsCongratulationsPage::ShowVictoryPopUp, 1.5f);
   } else {

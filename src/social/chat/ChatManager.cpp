@@ -51,7 +51,7 @@ void ChatManager::Initialize() {
   const std::string& player = DataManager::Instance->userData.PlayerID;
   if (player != userId) Forget();
   userId = player;
-  if (userId.empty() || !otherUserIds.IsEmpty()) return;
+  if (userId.empty()) return;
   List<std::string> ids, names;
   List<int> avatars;
   DataManager::Instance->GetFriendsData(ids, names, avatars);
