@@ -7,6 +7,7 @@
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
 #include "platform/SavedGames.h"
+#include "platform/UniqueId.h"
 #include "services/CloudMerge.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
@@ -142,7 +143,7 @@ engine::Task<Found<Record>> Find() {
 
 // What the account shall get after both sides have been brought together.
 struct Merged {
-  std::string account, text;
+  std::string account, text, mark;
   bool isFirstTime;  // of this device with this account
   bool isChosen;     // the player wants the device's progress there, and nothing else
 };
@@ -150,18 +151,19 @@ template <class Record>
 Merged Merge(Record& cloud) {
   using Kind = Saved<Record>;
   Record& device = Kind::Live();
-  const std::string account = GameAccount::Id(), here = platform::Device::Id();
+  const std::string account = GameAccount::Id();
   const bool isFirstTime = !(device.*Kind::hasMet && engine::Preferences::Text(Kind::mergedWith, account) == account);
   const bool isChosen = engine::Preferences::Text(Kind::replaces) == account;
-  if (!isChosen && (isFirstTime || cloud.SavedBy != here)) {
+  if (!isChosen && (isFirstTime || cloud.SavedBy != device.SavedBy)) {
     CloudMerge::Join(cloud, device);
     DataManager::Instance->CountStars();
     Kind::Save();
     DataManager::Instance->InvokeUIUpdate();
   }
   isChosen ? CloudMerge::Replace(device, cloud) : CloudMerge::Push(device, cloud);
-  cloud.SavedBy = here;
-  return {account, engine::ToText(cloud), isFirstTime, isChosen};
+  const std::string mark = platform::MakeUniqueId();
+  cloud.SavedBy = mark;
+  return {account, engine::ToText(cloud), mark, isFirstTime, isChosen};
 }
 
 template <class Record>
@@ -173,12 +175,13 @@ engine::Task<> Commit(Merged merged, bool isReported) {
     if (game.account != merged.account) co_return;  // somebody else has signed in meanwhile
     failure = "Failed to save game: ";
     co_await SavedGames::Commit(game, std::move(merged.text), description);
+    co_await engine::NextFrame();
     if (merged.isFirstTime) {
-      co_await engine::NextFrame();
       engine::Preferences::Set(Kind::mergedWith, game.account);
       Kind::Live().*Kind::hasMet = true;
-      Kind::Save();
     }
+    Kind::Live().SavedBy = merged.mark;
+    Kind::Save();
     if (merged.isChosen) engine::Preferences::Delete(Kind::replaces);
     if (isReported) Info("Game saved successfully.");
   } catch (const std::exception& error) {
