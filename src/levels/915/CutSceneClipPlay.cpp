@@ -16,11 +16,13 @@ void CutSceneClipPlay::Dialougplay(int ID) {
   baseCutsceneManager->PlayDialogInTheCutscene(ID);
 }
 void CutSceneClipPlay::StartCutsceneEnded() {
-  baseLevelManager->AddCustomStringToSaveData("starting_cutscene_Played");
   SetShown(baseCutsceneManager->CutsceneBlockCanvas[0], false);
   CallLater(&CutSceneClipPlay::ShowTask, 0.5f);
 }
-void CutSceneClipPlay::ShowTask() { baseLevelManager->TaskManager->JustShowTask(); }
+void CutSceneClipPlay::ShowTask() {
+  baseLevelManager->AddCustomStringToSaveData("starting_cutscene_Played");  // whoever left before sees it again
+  baseLevelManager->TaskManager->JustShowTask();
+}
 void CutSceneClipPlay::GameEnd() { baseCutsceneManager->GameEndFunc(); }
 
 }  // namespace QM_Common::QM_Level_915

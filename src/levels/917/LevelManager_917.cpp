@@ -27,12 +27,11 @@ std::string Numbered(const std::string& marker, int number) { return marker + st
 }  // namespace
 
 void LevelManager_917::StartingText() {
-  if (IsStartingTextShowed) return;
-  baseCutsceneManager->PlayDialogueNew(0);
-  IsStartingTextShowed = true;
-  Mark("StartingText");
+  if (!IsStartingTextShowed) baseCutsceneManager->PlayDialogueNew(0);
 }
 void LevelManager_917::OngameStart() {
+  Mark("StartingText");  // whoever left before hears it again
+  IsStartingTextShowed = true;
   ShowTask();
   Mark("OngameStart");
 }
