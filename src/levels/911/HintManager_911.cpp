@@ -32,6 +32,7 @@ bool HintManager_911::LeadOnWithWatch() {
                     {22, 22},
                     go(24, 24),
                     go(28, 28),
+                    go(40, 39),
                     go(37, 37)});
 }
 bool HintManager_911::LeadOnWithLantern() {
@@ -39,7 +40,7 @@ bool HintManager_911::LeadOnWithLantern() {
   if (HasAll(13) && TakeFirst({{60, 60}})) return true;
   if (HasAll(7) && TakeFirst({{61, 61, Shown, {60}}})) return true;
   if (TakeFirst({go(5, 0)})) return true;
-  return !Done(42) && TakeFirst({go(4, 0), go(3, 0), go(8, 6), {15, 15}, go(37, 37)});
+  return !Done(42) && TakeFirst({go(4, 0), go(3, 0), go(8, 6), {15, 15}, go(40, 39), go(37, 37)});
 }
 
 // Before the player leaves a room, what was found is looked at.
@@ -83,7 +84,7 @@ void HintManager_911::Solving2(Hint next) {
   if (!TakeFirst({{20, 18, Redirected}, {22, 22, Redirected}})) ShowPopUpHint(next);
 }
 void HintManager_911::Solving3(Hint next) {
-  if (!TakeFirst({{4, 0, Redirected}, {15, 15}})) ShowPopUpHint(next);
+  if (!TakeFirst({{4, 0, Redirected}, {15, 15}, {40, 39, Redirected}})) ShowPopUpHint(next);
 }
 
 void HintManager_911::OnShowHintTypeSolving(Hint current) {
