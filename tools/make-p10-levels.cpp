@@ -126,6 +126,13 @@ bool IsEnough(size_t pieces, int tiles, size_t levelsBefore) {
   return pieces >= fewest && pieces <= 10;
 }
 
+// The same window in the same pieces, in whatever order they lie in the tray
+std::set<std::set<Tile>> CutOf(const std::vector<Tiles>& pieces) {
+  std::set<std::set<Tile>> cut;
+  for (const Tiles& piece : pieces) cut.insert({piece.begin(), piece.end()});
+  return cut;
+}
+
 std::string Write(const Tiles& tiles) {
   std::string text;
   for (const auto& [x, y] : tiles) text += (text.empty() ? "" : " ") + std::to_string(x) + "," + std::to_string(y);
@@ -145,7 +152,7 @@ int main() {
   constexpr int levelCount = 59;
   levels::Chance chance(10);
   std::vector<std::string> solutions;
-  std::set<std::string> known;
+  std::set<std::set<std::set<Tile>>> known;
   std::string lists;
   for (size_t number = 0; number < std::size(worlds); ++number) {
     const World& world = worlds[number];
@@ -158,7 +165,7 @@ int main() {
         window = Window(static_cast<size_t>(size), world.radius, chance);
         if (!window.empty()) pieces = Break(window, world.smallest, world.largest, chance);
       } while (window.empty() || !IsEnough(pieces.size(), size, solutions.size()) || !AreDifferent(pieces) ||
-               !known.insert(Write(window) + Write(pieces[0])).second);
+               !known.insert(CutOf(pieces)).second);
       std::string cut, solution;
       size_t covered = 0;
       for (const Tiles& piece : pieces) {

@@ -6,6 +6,7 @@
 
 #include <cstdlib>
 #include <filesystem>
+#include <sstream>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -39,6 +40,19 @@ std::string ZoneOfThisMachine() {
   return at == std::string::npos ? "Etc/UTC" : file.substr(at + 9);
 }
 
+// SDL leaves pages to this program, and reports success even where it is missing.
+bool HasPageOpener() {
+#ifdef __linux__
+  const char* const path = std::getenv("PATH");
+  std::istringstream folders(path ? path : "");
+  for (std::string folder; std::getline(folders, folder, ':');)
+    if (std::error_code error; std::filesystem::exists(folder + "/xdg-open", error)) return true;
+  return false;
+#else
+  return true;
+#endif
+}
+
 }  // namespace
 
 std::string Id() { return id.empty() ? id = Kept("device-id") : id; }
@@ -63,8 +77,11 @@ bool OpenAddress(const std::string& address) {
     return false;
   }
   lastOpened = address;
-  if (opensNothing || SDL_OpenURL(address.c_str()) == 0) return true;
-  engine::Log::Error(std::string("the address was not opened: ") + SDL_GetError());
+  if (opensNothing) return true;
+  const bool hasOpener = HasPageOpener();
+  if (hasOpener && SDL_OpenURL(address.c_str()) == 0) return true;
+  engine::Log::Error(std::string("the address was not opened: ") +
+                     (hasOpener ? SDL_GetError() : "there is no xdg-open"));
   return false;
 }
 void Tell(const std::string& text) {

@@ -29,7 +29,7 @@ class BaseEarnCoinManager : public engine::Component {
   virtual void ShowBannerAd(MiniGameBannerPos pos) = 0;
   virtual void HideBannerAd() = 0;
   virtual void GoHome() = 0;
-  virtual void LoadLink(std::string link) = 0;
+  virtual bool LoadLink(std::string link) = 0;  // false: it was not opened
   virtual int GetStarCount() = 0;
   virtual void AddStar(int star) = 0;
   virtual void LoadCommonRewardedAd() = 0;

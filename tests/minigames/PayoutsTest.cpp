@@ -139,7 +139,14 @@ TEST_F(Payouts, TakeGoldForAWalkthroughOnce) {
   EXPECT_FALSE(walkthrough.Open(host, "P2_Walk6", link));
   player.GoldCoinCount = 9;
   EXPECT_FALSE(walkthrough.Open(host, "P2_Walk6", ""));
+  platform::Device::SetOpensNothing(false);
+  const std::string path = std::getenv("PATH");
+  setenv("PATH", "", true);  // no program shows pages
+  ExpectError("the address was not opened");
+  EXPECT_FALSE(walkthrough.Open(host, "P2_Walk6", link));
+  setenv("PATH", path.c_str(), true);
   EXPECT_EQ(player.GoldCoinCount, 9);
+  platform::Device::SetOpensNothing(true);
   for (int i = 0; i < 2; ++i) {
     EXPECT_TRUE(walkthrough.Open(host, "P2_Walk6", link));
     EXPECT_EQ(player.GoldCoinCount, 4);

@@ -118,12 +118,15 @@ TEST(RollingHome, RemembersLevelAndSound) {
   EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
-TEST(RollingHome, PaysWhoLeavesAtTheGoal) {
+TEST(RollingHome, PaysWhoLeavesOrBeginsAnewAtTheGoal) {
   MiniGame game(11);
-  const MiniGame::Moves moves = Read("4 01R");
-  game.Play("boards", {moves[0]});
-  game.Drag(moves[1][0], moves[1][1]);
-  game.WaitUntil([&] { return game.Read("QM_Common::Earned_Coins::P11::GameManager.goalAchieved") == "true"; });
+  const auto rollHome = [&](const std::string& solution) {
+    const MiniGame::Moves moves = Read(solution);
+    game.Play("boards", {moves[0]});
+    game.Drag(moves[1][0], moves[1][1]);
+    game.WaitUntil([&] { return game.Read("QM_Common::Earned_Coins::P11::GameManager.goalAchieved") == "true"; });
+  };
+  rollHome("4 01R");
   game.Click("frame/home");
   game.WaitFor("page/home");
   game.Reopen();
@@ -131,6 +134,12 @@ TEST(RollingHome, PaysWhoLeavesAtTheGoal) {
   game.Wait(1);
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
+  rollHome("4 23D");
+  game.Click("frame/right/again");
+  game.WaitFor("won/paper/collect");
+  game.Click("won/paper/collect");
+  game.WaitUntil([&] { return game.Level() == 3; });
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
 TEST(RollingHome, SellsAWalkthroughOnce) {

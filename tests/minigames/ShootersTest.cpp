@@ -200,6 +200,21 @@ TEST(Lanterns, AreLostWithTheLastShotAndHangAnew) {
   EXPECT_EQ(game.Read("stars/number: Text.text"), "40");
 }
 
+// Thirteen, however fast they follow each other: the last ones fly longer than the next one takes to load.
+TEST(Lanterns, AreNoMoreThanTheirNumber) {
+  MiniGame game(4);
+  for (int shot = 0; shot < 11; ++shot) {
+    game.Click(Aim(65 + 5 * static_cast<float>(shot * 4 % 11)));
+    game.Wait(1.5f);
+  }
+  for (int shot = 0; shot < 6 && !game.IsActive("lost/paper/again"); ++shot) {
+    game.Click(Aim(shot % 2 ? 147 : 33));
+    game.Wait(0.68f);
+  }
+  EXPECT_TRUE(game.IsActive("lost/paper/again"));
+  EXPECT_EQ(game.Read("left/number: Text.text"), "0");
+}
+
 TEST(Lanterns, AreFetchedAtHomeAndRememberTheirLevel) {
   Player game("NewMainMenu");
   ChangePlayer(game, AnswerHome);

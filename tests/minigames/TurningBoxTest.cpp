@@ -97,6 +97,12 @@ TEST(TurningBox, IsWonWithItsLastStone) {
   leave();
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(Stars(game), "12");
+  game.Play("board", Turns("OL"));
+  game.Click("frame/right/skip");  // as a way to the next level
+  game.WaitFor("won/paper/collect");
+  game.Click("won/paper/collect");
+  game.WaitUntil([&] { return game.Level() == 3; });
+  EXPECT_EQ(Stars(game), "24");
 }
 
 TEST(TurningBox, SellsAWalkthroughOnce) {

@@ -4,12 +4,14 @@
 #include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Object.h"
+#include "platform/Device.h"
 #include "state/DataManager.h"
 
 // For tests of what the player owns and has reached: the state on its own, without the game's start.
 class PlayerState : public testing::Test {
  protected:
   PlayerState() {
+    platform::Device::SetOpensNothing(true);  // no page opens where tests run
     manager.SetNewLevelData();
     player.CurrentLevelCategory = ZARN_QOX::QM46;
     player.CurrentLevel = 901;

@@ -165,7 +165,7 @@ void Manager::LoadLevel() {
     earnedCoinsPuzzleManager->MiniGameLevelCompleted(boxMatrixDatas.Count(), game);
     for (int level = 0; level < boxMatrixDatas.Count(); ++level) {
       Preferences::Set(ToText(level), 0);
-      Preferences::Set(WalkKey(level), 0);
+      Preferences::Set(WalkKey(level), level < freeWalks ? 1 : 0);
     }
   }
   setLevel();

@@ -81,6 +81,7 @@ void MainManager::SaveNextLevel() {
   setLevel((levelindex + 1) % allLevels.Count());
 }
 void MainManager::resetLevel() {
+  earnedCoinsPuzzleManager->PayWin();  // the ball has come home
   ResetCounts();
   SpawnSoon();
 }

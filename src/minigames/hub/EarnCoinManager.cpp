@@ -319,7 +319,7 @@ void EarnCoinManager::ShowBannerAd(MiniGameBannerPos pos) {
   if (pos == MiniGameBannerPos::Bottom) BannerAdsManager::Instance->ShowBannerAd(2);
 }
 void EarnCoinManager::HideBannerAd() { Ask(&BannerAdsManager::HideBannerAd); }
-void EarnCoinManager::LoadLink(std::string link) { platform::Device::OpenAddress(link); }
+bool EarnCoinManager::LoadLink(std::string link) { return platform::Device::OpenAddress(link); }
 
 // Home
 

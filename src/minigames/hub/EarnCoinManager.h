@@ -62,7 +62,7 @@ class EarnCoinManager : public BaseEarnCoinManager {
   void ShowBannerAd(MiniGameBannerPos pos) override;
   void HideBannerAd() override;
   void GoHome() override;
-  void LoadLink(std::string link) override;
+  bool LoadLink(std::string link) override;
   int GetStarCount() override;
   void AddStar(int star) override;
   void LoadCommonRewardedAd() override;

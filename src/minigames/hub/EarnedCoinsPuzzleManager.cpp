@@ -184,8 +184,8 @@ void Host::LoadIntertitialAds(int level) {
 void Host::LoadCommonRewardedAd() {
   AskIfThere(EarnCoinManager, [](Relay& hub) { hub.LoadCommonRewardedAd(); });
 }
-void Host::LoadLink(std::string link) {
-  AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.LoadLink(link); });
+bool Host::LoadLink(std::string link) {
+  return AskIfThere(EarnCoinManager, [&](Relay& hub) { return hub.LoadLink(link); });
 }
 void Host::GoHome() {
   AskIfThere(EarnCoinManager, [](Relay& hub) { hub.GoHome(); });

@@ -25,7 +25,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   // The level or stage that the game goes on with
   int GetCurrentEarnedCoinsPuzzleState();
   void SaveCurrentEarnedCoinsPuzzleState(int puzzleState);
-  int GetLevelBelow(int count);  // the same in a game of so many levels: a number that none has becomes 0
+  int GetLevelBelow(int count);              // the same in a game of so many levels: a number that none has becomes 0
   int SaveLevelAfter(int level, int count);  // behind the last one comes the first
   // Marks, each kept once
   bool HasCustomString(const std::string& customValue) const;
@@ -39,6 +39,8 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   // A level is won, and its game still shows how it ends: `pay` follows at PayWin, or at once when somebody leaves.
   void KeepWin(engine::Component* game, std::function<void()> pay) { (win = {}).Add(game, std::move(pay)); }
   void PayWin() { std::exchange(win, {}).Raise(); }
+  bool HasWin() const { return win.HasListeners(); }  // that is not paid yet
+  void ForgetWin() { win = {}; }
   // Stars while the game goes on: only in games that UtilityData::allGiveCoinsRuntime names
   void GiveCoinsRuntime(int coinValue);
   void GiveCoinsRuntime(int coinValue, Ref<Object> transform);  // they fly from there
@@ -59,7 +61,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void HideBannerAds();
   void LoadIntertitialAds(int level);
   void LoadCommonRewardedAd();
-  void LoadLink(std::string link);
+  bool LoadLink(std::string link);  // false: it was not opened
   void GoHome();
   void Leave();  // by way of the page with the result, if this visit has one
 

@@ -17,7 +17,10 @@ void KeepsResults::OnCreated() {
   Begin();
 }
 
-void KeepsResults::Begin() { beganAt = engine::Time::Now(); }
+// A level that is won keeps its time until it is written down.
+void KeepsResults::Begin() {
+  if (!host->HasWin()) beganAt = engine::Time::Now();
+}
 void KeepsResults::Keep() {
   const int level = host->GetCurrentEarnedCoinsPuzzleState() - firstState + 1;
   host->KeepResult(std::max(1, level), static_cast<int>(engine::Time::Now() - beganAt));

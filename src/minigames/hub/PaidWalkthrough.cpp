@@ -17,15 +17,15 @@ bool PaidWalkthrough::Open(EarnedCoinsPuzzleManager& host, const std::string& pr
                            const std::string& link) const {
   if (link.empty()) return false;
   // The mark comes first: a killed game may give a video away, but takes no gold for nothing.
-  if (const int paid = Preferences::Whole(preference); paid <= 0) {
-    Preferences::Set(preference, paid + 1);
-    if (!host.reduceCoinCountOfMini(price, game)) {
-      Preferences::Set(preference, paid);
-      return false;
-    }
+  const int paid = Preferences::Whole(preference);
+  if (paid > 0) return host.LoadLink(link);
+  Preferences::Set(preference, paid + 1);
+  if (host.reduceCoinCountOfMini(price, game)) {
+    if (host.LoadLink(link)) return true;
+    host.reduceCoinCountOfMini(-price, game);  // there is nothing to see: the gold comes back
   }
-  host.LoadLink(link);
-  return true;
+  Preferences::Set(preference, paid);
+  return false;
 }
 
 }  // namespace QM_Common

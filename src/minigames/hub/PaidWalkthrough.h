@@ -14,7 +14,7 @@ struct PaidWalkthrough {
 
   // Of the scene's own list, or else by the pattern of the settings. Without one the game hides its button.
   std::string Link(const List<std::string>& ownLinks, int levelIndex) const;
-  // False when there is no link or too little gold: nothing has changed then.
+  // False without a link, with too little gold, or when the video was not opened: nothing has changed then.
   bool Open(EarnedCoinsPuzzleManager& host, const std::string& preference, const std::string& link) const;
 };
 

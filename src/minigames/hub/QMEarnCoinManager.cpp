@@ -80,8 +80,8 @@ void Relay::HideBannerAds() {
 void Relay::LoadCommonRewardedAd() {
   AskIfThere(BaseEarnCoinManager, [](Hub& hub) { hub.LoadCommonRewardedAd(); });
 }
-void Relay::LoadLink(std::string link) {
-  AskIfThere(BaseEarnCoinManager, [&](Hub& hub) { hub.LoadLink(link); });
+bool Relay::LoadLink(std::string link) {
+  return AskIfThere(BaseEarnCoinManager, [&](Hub& hub) { return hub.LoadLink(link); });
 }
 void Relay::GoHome() {
   AskIfThere(BaseEarnCoinManager, [](Hub& hub) { hub.GoHome(); });

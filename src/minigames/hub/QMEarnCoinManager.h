@@ -37,7 +37,7 @@ class QMEarnCoinManager : public engine::Component {
   void ShowBannerAds(ZARN_QOX::MiniGameBannerPos pos);
   void HideBannerAds();
   void LoadCommonRewardedAd();
-  void LoadLink(std::string link);
+  bool LoadLink(std::string link);
   void GoHome();
   void HideCoinCollectPanel();
 

@@ -52,9 +52,14 @@ void Manager::Open(int level) {
 
 void Manager::ShowMoves() { Write({movesLeft, movesLeft2}, CurrentMove); }
 
-void Manager::nextLevel() { Open(earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count())); }
+// Whoever wants to go on before the panel has come has won all the same.
+void Manager::nextLevel() {
+  if (earnedCoinsManager->HasWin()) return;
+  Open(earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count()));
+}
 
 void Manager::resetGame() {
+  earnedCoinsManager->ForgetWin();
   ++resetCount;
   StopRoutines();
   board->resetBoard();
@@ -66,6 +71,7 @@ void Manager::resetGame() {
 }
 
 void Manager::skipGame() {
+  if (earnedCoinsManager->HasWin()) return;
   StopRoutines();
   for (const Ref<Colors>& stone : allcolors) stone->Owner().Activate(false);
   canPlay = false;
@@ -133,7 +139,6 @@ engine::Routine Manager::Win() {
 }
 
 void Manager::PayAndGoOn() {
-  if (canPlay) return;  // who has begun anew or skipped meanwhile
   earnedCoinsManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
   earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count());  // whoever leaves before it comes goes on with it
 }

@@ -80,7 +80,7 @@ engine::Routine BallManager::SpawnBall() {
   Object& ball = NextBall(ballHolder->Owner());
   ball.SetLocalScale(0);
   co_await engine::Tweens::Scale(ball, 1, loadsIn);
-  ballHolder->isballSpawned = true;
+  ballHolder->isballSpawned = ballCount > 0;  // else the last one is still in flight
 }
 
 void BallManager::CheckBall(BallColor& landed) {
@@ -107,7 +107,8 @@ engine::Routine BallManager::RemoveClosestBall(Ref<BallColor> landed) {
   if (Owner().ChildCount() > 0) co_return;
   cannonController->isPlayable = false;
   earnedCoins->KeepWin(this, [this] { WinLogic(); });
-  CallLater([this] { earnedCoins->PayWin(); }, winPanelAfter);
+  // Whoever wins with the last shot already reads that it is lost.
+  CallLater([this] { earnedCoins->PayWin(); }, ballCount > 0 ? winPanelAfter : 0);
 }
 
 void BallManager::Pop(const List<Ref<BallColor>>& balls) {
