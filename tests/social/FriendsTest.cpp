@@ -263,7 +263,7 @@ TEST_F(Friends, AreAskedById) {
   EXPECT_EQ(send(own_), "You can't add yourself.");
   ada.Picture("by id");
   press("NQBQDY22");
-  ada.WaitUntil([&] { return ada.Shown("add-friend/question/result") == "Nobody has this id."; });
+  ada.WaitUntil([&] { return ada.Shown("add-friend/question/result") == "Nobody has this ID."; });
   EXPECT_EQ(ada.Read("add-friend/question/field: TextField.typed"), "NQBQDY22") << "to be mended";
   ada.Click("add-friend/question/copy");
   EXPECT_EQ(ada.Copied(), own_);
