@@ -129,6 +129,7 @@ void CongratulationPage::ShowCommonGoldCoinCollectEffect() {
   CollectEffect::Play(CommonGoldCoinCollectEffect, silver);
 }
 void CongratulationPage::OnCommonRewardCompleted() {
+  SetShown(ClickBlock, false);  // what can be seen now can be pressed
   ShowStars();
   Refresh();
 }

@@ -210,7 +210,12 @@ void CongratulationPage::LogCompletion() {
 }
 void CongratulationPage::ShowEndOfChapter() {
   engine::Log::Info(IsLastOfChapter() ? "LOG TRUE" : "LOG FALSE");
-  if (IsLastOfChapter()) SetShown(FinalLevelObject, true);
+  if (!IsLastOfChapter()) return;
+  const int chapter = Player().CurrentLevelCategory;
+  const LevelData& map = Manager().levelData;
+  SetShown(ChapterDoneObject,
+           UtilityClass::GetTotalNoOfLevelCompleted(chapter, map) == UtilityClass::GetTotalNoOfLevels(chapter, map));
+  SetShown(FinalLevelObject, true);
 }
 
 }  // namespace ZARN_QOX

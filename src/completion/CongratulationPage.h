@@ -35,7 +35,8 @@ class CongratulationPage : public engine::Component {
 
   // Ways on
   Ref<engine::Button> HomeInternet, ResetInternet, NextInternet, RateUsInternet, MoreGamesInternet, GamePromotionButton;
-  Ref<Object> FinalLevelObject;  // the chapter is over
+  Ref<Object> FinalLevelObject;   // after the last level of a chapter
+  Ref<Object> ChapterDoneObject;  // in it, for who has solved all others, too
   Ref<LoadingPage> loadingPage;
 
   // What the player has
@@ -174,7 +175,7 @@ class CongratulationPage : public engine::Component {
          QM2ClaimReward3Button, QM2ClaimRewardAnimator, KeyCollectEffect, CoinCollectEffect, QM2CoinCollectEffect,
          QM2KeyCollectEffect, QM2SilverCoinCollectEffect, QM2SilverKeyCollectEffect, reviewObj, rateUsObj, ThankyouText,
          levelCompletedObj, newReleasePanel, reviewYesBtn, reviewNoBtn, SubmitBtn, Link, allStars, levelText,
-         UserNameText, gameTypeText, gamePromotionImg, appStoreImgChanger, appStore)
+         UserNameText, gameTypeText, gamePromotionImg, appStoreImgChanger, appStore, ChapterDoneObject)
   REQUIRED()
   OPERATIONS(NextLevel, ResetLevel, LoadHomePage, OpenNextLevelSelection, OpenLeaderBoard, StartFuncLeaderBoard,
              ShowCommonLoginPanel, CheckOpenChallengeFriendsListPanel, OpenChallengeFriendsListPanel,

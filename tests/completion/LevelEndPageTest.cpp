@@ -71,6 +71,15 @@ TEST_F(LevelEndPage, PaysForHelpOnceAndCountsStars) {
   EXPECT_EQ(Coins(), before + 6);
 }
 
+TEST_F(LevelEndPage, TakesPressesAsSoonAsItsButtonsAreSeen) {
+  Finish(901, 700, 0);
+  game.WaitFor("claim/panel/collect");
+  game.Click("claim/panel/collect");
+  game.WaitUntil([&] { return game.IsActive("page/result/claim"); });
+  game.Click("page/result/claim");
+  EXPECT_FALSE(game.IsActive("page/result/claim"));
+}
+
 TEST_F(LevelEndPage, PaysAtTheNextStartWhatWasNotCollected) {
   Finish(901, 1200, 65);
   game.WaitFor("claim/panel/collect");
@@ -177,6 +186,21 @@ TEST_F(LevelEndPage, LeadsFromTheLastLevelOfTheChapterToItsPath) {
   EXPECT_EQ(game.Read("levels/progress/count: Text.text"), "1");
   game.Click("levels/home");
   game.WaitFor("Home/play");
+}
+
+// Any level can be played first, also the last one.
+TEST_F(LevelEndPage, CallsTheChapterCompleteOnceAllItsLevelsAreSolved) {
+  for (const bool areAllSolved : {false, true}) {
+    Finish(920, 700, 0, 1);
+    auto map = Saved<ZARN_QOX::LevelData>(game, "QMLevelData.json");
+    if (areAllSolved)
+      for (int& state : map.QM46LevelCompleted) state = UTF::UtilityData::COMPLETED_STATE;
+    Save(game, "QMLevelData.json", map);
+    game.WaitFor("page/final/levels");
+    EXPECT_EQ(game.IsActive("label/words/over"), areAllSolved);
+    EXPECT_TRUE(game.IsActive("label/words/choose"));
+    game.Picture(areAllSolved ? "complete" : "last level");
+  }
 }
 
 // Whoever gets the picture sees what was reached, and no ways on. All of them are there again afterwards, and no

@@ -48,6 +48,8 @@ TEST(Leave, ALevelKeepsItsTime) {
   game.WaitFor("quitLevel/yes");
   game.Click("quitLevel/yes");
   EXPECT_GT(readTime(), "00:00:18");
+  game.Quit();
+  EXPECT_GT(readTime(), "00:00:38");
 }
 
 TEST(Leave, TheGameClosesOnlyAfterYes) {

@@ -51,6 +51,9 @@ void TimerManager::UpdateTimerData() {
   if (!IsStopTimer) SaveTimer(BaseLevelManager->CurrentLevelName);
 }
 
+// Whoever closes the game in a level has played until now, also while its ending is told.
+void TimerManager::OnQuit() { SaveTimer(BaseLevelManager->CurrentLevelName); }
+
 void TimerManager::SaveTimer(std::string levelName) {
   EntryOf(SaveManager::LevelTimerData.JSONLevelTimer, levelName).value = Timer;
   SaveManager::SaveTimerData(BaseLevelManager->GetFolderName());

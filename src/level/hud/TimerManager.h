@@ -21,6 +21,7 @@ class TimerManager : public engine::Component {
   void OnEnabled() override;
   void OnFirstFrame() override;
   void OnFrame() override;
+  void OnQuit() override;
 
   FIELDS(BaseLevelManager, TimerText, IsStopTimer)
   OPTIONAL(BaseLevelManager, TimerText)
