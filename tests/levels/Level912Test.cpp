@@ -103,3 +103,17 @@ TEST_F(Level912, HelpsWithTheColourWheelWhicheverClueWasSeenLast) {
   Press("T4");
   EXPECT_TRUE(game.IsActive("colours/host/buttons"));
 }
+
+TEST_F(Level912, ItsWheelStandsOpenAndShowsWhatIsStillInIt) {
+  player.skips = true;
+  const auto shows = [&](const char* thing) { return game.IsActive(std::string("colour-wheel-done/") + thing); };
+  while (!shows("cog")) player.FollowHint();
+  game.Reopen();
+  game.WaitFor("rooms/room2/T4");
+  EXPECT_TRUE(shows("cog") && shows("fuse"));
+  while (player.SlotOf("fuse").empty()) player.FollowHint();
+  game.Reopen();
+  game.WaitFor("rooms/room2/T4");
+  EXPECT_FALSE(shows("cog") || shows("fuse"));
+  player.FollowHints();
+}

@@ -93,3 +93,16 @@ TEST_F(Level913, ItsPlanIsGluedOnlyWhenTheStripLiesFlat) {
   game.Reopen();
   player.FollowHints();
 }
+
+TEST_F(Level913, ItsMendedPlanHangsOnTheBoardUntilItIsTaken) {
+  while (game.Read("AnimationManager.Animations[8].AnimationTypes[7].IsDone") != "true") player.FollowHint();
+  game.WaitFor("closeUps/room0/Z4/i3");
+  game.Reopen();
+  game.WaitFor("rooms/room0/T4");
+  EXPECT_TRUE(game.IsActive("torn-plan-done/mended"));
+  while (player.SlotOf("plan").empty()) player.FollowHint();
+  game.Reopen();
+  game.WaitFor("rooms/room0/T0");
+  EXPECT_FALSE(game.IsActive("torn-plan-done/mended"));
+  player.FollowHints();
+}
