@@ -106,6 +106,16 @@ TEST_F(Level901, GoesOnAfterItsHomeButton) {
   });
 }
 
+TEST_F(Level901, ItsFirstRoomAnswersWhateverIsPressed) {
+  GoOnIn(0, {});
+  for (const char* thing : {"curtain", "portrait", "framed", "lamp", "smallCamera", "plant", "tripod", "drying",
+                            "mountains", "switch", "coats", "umbrellas", "rug", "doormat"}) {
+    game.WaitUntil([&] { return !game.IsActive("caption/strip"); });
+    game.Click(std::string("room0/") + thing);
+    game.WaitUntil([&] { return game.IsActive("caption/strip"); });
+  }
+}
+
 TEST_F(Level901, ShowsTheKeyInTheRoomUntilItIsTaken) {
   GoOnIn(0, {{0, {0}}});
   EXPECT_TRUE(game.IsActive("sideboard-done/key"));
