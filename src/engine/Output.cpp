@@ -147,6 +147,11 @@ void Output::ShowMemory(const std::vector<SDL_Rect>& changed) {
   const SDL_Rect whole = Whole();
   SDL_Surface* const screen = SDL_GetWindowSurface(window.get());
   if (!screen) return;
+  // The window's pixels have unused bits. Told that those hold something, SDL copies whole rows.
+  Owned<SDL_Surface, SDL_FreeSurface> rows;
+  if (screen->format->format == SDL_PIXELFORMAT_RGB888)
+    rows.reset(SDL_CreateRGBSurfaceWithFormatFrom(screen->pixels, screen->w, screen->h, 32, screen->pitch,
+                                                  SDL_PIXELFORMAT_ARGB8888));
   const SDL_Rect area = Area();
   const bool isStretched = area.w != whole.w || area.h != whole.h;
   if (isStretched && (!stretched || stretched->w != area.w || stretched->h != area.h)) {
@@ -162,7 +167,7 @@ void Output::ShowMemory(const std::vector<SDL_Rect>& changed) {
       Stretch(*memory, *stretched, part);
     }
     SDL_Rect place{area.x + part.x, area.y + part.y, part.w, part.h};
-    SDL_BlitSurface(isStretched ? stretched.get() : memory.get(), &part, screen, &place);
+    SDL_BlitSurface(isStretched ? stretched.get() : memory.get(), &part, rows ? rows.get() : screen, &place);
     places.push_back(place);
   }
   if (isAll) places = {{0, 0, screen->w, screen->h}};
