@@ -41,14 +41,24 @@ TEST(Pairs, AreFoundOnTenBoardsInARow) {
   EXPECT_EQ(Pictures(game), "ColorOnly");
 }
 
+// Whoever knows where the second card lies doesn't wait until the first has turned.
+TEST(Pairs, AreOpenedHoweverFastTheyArePressed) {
+  MiniGame game(5);
+  game.WaitFor("pairs3/card1a");
+  for (const char* card : {"1a", "2a", "1b"}) game.Click(Card(3, card));  // the last one counts
+  EXPECT_EQ(OpenCards(game), "1a");
+  game.Wait(1);
+  EXPECT_EQ(OpenCards(game), "1a 1b");
+}
+
 TEST(Pairs, TurnBackAfterAMistake) {
-  for (const auto& [number, left] : {std::pair{1, "1a 1b"}, {5, ""}}) {
+  for (const auto& [number, left] : {std::pair{1, "1a 1b 2b"}, {5, "2b"}}) {
     MiniGame game(number);
     game.GoTo(number == 1 ? 2 : 1);  // three pairs
     game.WaitFor("pairs3/card1a");
     game.Play("boards", {{"card1a"}, {"card1b"}, {"card2a"}});
     game.Click("pairs3/card3a");
-    game.Click("pairs3/card2b");  // too early
+    game.Click("pairs3/card2b");  // it waits until those are gone
     game.Wait(0.5f);
     game.Picture("mistake" + std::to_string(number));
     EXPECT_EQ(OpenCards(game), "1a 1b 2a 3a");

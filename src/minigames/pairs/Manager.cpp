@@ -1,6 +1,7 @@
 #include "minigames/pairs/Manager.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Chance.h"
 #include "engine/Class.h"
@@ -28,6 +29,7 @@ void Manager::ChangeState() {
 
 void Manager::SetGame() {
   isRotating = false;
+  nextPoint = nullptr;
   stage = (LevelId - 1) % ChangeObjs.Count();
   ShowOnly(ChangeObjs, stage);
   points = ChangeObjs[stage]->GetAllInChildren<Point>();
@@ -60,6 +62,14 @@ void Manager::SetDynamic(List<std::string> pictures) {
   for (const Ref<Point>& card : points) card->answerSprite = pictures[card->id - 1];
 }
 
+// Whoever remembers a pair touches its second card before the first has turned.
+void Manager::OpenNext() {
+  if (isRotating || isReseting || !nextPoint) return;
+  const Ref<Point> card = std::exchange(nextPoint, nullptr);
+  (firstPoint ? secondPoint : firstPoint) = card;
+  card->Start(card->RotateImageCoroutine());
+}
+
 void Manager::WinCheck() {
   if (!firstPoint || !secondPoint) return;
   if (firstPoint->id == secondPoint->id)
@@ -75,6 +85,7 @@ engine::Routine Manager::ResetState(List<Ref<Point>> cards) {
   for (const Ref<Point>& card : cards) card->Start(card->RotateImageCoroutineReset());
   co_await engine::Seconds(0.5f);
   isReseting = false;
+  OpenNext();
 }
 
 void Manager::SetUpdate() {

@@ -28,6 +28,7 @@ class Manager : public engine::Component {
   Ref<Point> firstPoint, secondPoint;  // the two that are being tried
   bool isRotating = false;             // a card turns, and nobody may touch another one
   bool isReseting = false;             // nor while a wrong pair is turned back
+  Ref<Point> nextPoint;                // was touched meanwhile, and is opened as soon as the table is free
   bool isHard = false;                 // it turns back all cards
   float lookTime = 0;                  // for which a wrong pair stays open, in seconds
   RandomCatagory randomCatagory = {};
@@ -39,9 +40,9 @@ class Manager : public engine::Component {
   Ref<QM_Common::AudioManager> audioManager;  // 0 a card is touched, 1 it turns, 2 a pair is found
 
   void ChangeState();  // on to the next level
-  bool TakesTouches() const { return !isRotating && !isReseting; }
-  void WinCheck();   // a card has been opened
-  void SetUpdate();  // is the board complete?
+  void OpenNext();     // if the table is free
+  void WinCheck();     // a card has been opened
+  void SetUpdate();    // is the board complete?
 
   void OnFirstFrame() override;
 

@@ -10,10 +10,10 @@ COMPONENT(QM_Common::Earn_Coins_P1::Point)
 namespace QM_Common::Earn_Coins_P1 {
 
 void Point::OnPressed(const engine::PointerEvent&) {
-  if (isOpened || !manager->TakesTouches()) return;
+  if (isOpened) return;
   PlaySound(manager->audioManager, 0);
-  (manager->firstPoint ? manager->secondPoint : manager->firstPoint) = this;
-  Start(RotateImageCoroutine());
+  manager->nextPoint = this;
+  manager->OpenNext();
 }
 
 engine::Routine Point::RotateImageCoroutine() {
@@ -26,6 +26,7 @@ engine::Routine Point::RotateImageCoroutine() {
   manager->SetUpdate();
   co_await engine::Seconds(0.1f);
   manager->isRotating = false;
+  manager->OpenNext();
 }
 engine::Routine Point::RotateImageCoroutineReset() {
   manager->isRotating = true;
