@@ -91,6 +91,10 @@ TEST(Pairs, AreFetchedFromHomeAndLeadBack) {
   game.Click("rules/paper/ok");
   game.Play("boards", Solution(3));
   game.Click("won/paper/home");
+  for (const char* const step : {"page/home", "Home/entrances/gifts"}) {
+    game.WaitFor(step);
+    game.Click(step);
+  }
   game.WaitFor("giftTray/frame/entrances/earn");
   game.Click("giftTray/frame/entrances/earn");
   game.WaitFor("earned/picker/upper/game5");

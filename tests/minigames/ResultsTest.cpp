@@ -38,6 +38,20 @@ TEST(MiniGameResults, LightTheWindowsOfWonLevelsAndEndTheVisit) {
   game.WaitUntil([&] { return game.IsActive("Home"); });
 }
 
+// Cards listen to touches, the box is turned or skipped by buttons.
+TEST(MiniGameResults, AreNoLongerPraisedWhenTheNextLevelIsBegun) {
+  const MiniGame::Moves turns{{"turns/right"}, {"turns/left"}};
+  for (const char* const touched : {"pairs3/card1a", "turns/right", "frame/right/skip"}) {
+    const bool isPairs = touched[0] == 'p';
+    MiniGame game(isPairs ? 1 : 2);
+    game.Win(isPairs ? "boards" : "board", isPairs ? twoPairs : turns);
+    game.WaitFor(touched);
+    game.Click(touched);
+    game.Click("frame/home");
+    game.WaitUntil([&] { return game.IsActive("Home"); });
+  }
+}
+
 // The fresh clock of each level: neither the last one's time nor that of a lost try counts.
 TEST(MiniGameResults, CountFromTheBeginningOfTheLastTry) {
   MiniGame game(2);

@@ -240,6 +240,7 @@ bool Manager::IsBuildDue() const { return IsCallWaiting(&Manager::LoadLevel) || 
 
 void Manager::skipLevel() {
   if (isWin || IsBuildDue()) return;
+  earnedCoinsPuzzleManager->ForgetResult();
   levelIndex = (levelIndex + 1) % boxMatrixDatas.Count();
   Clear();
   ReadLevel();

@@ -11,6 +11,7 @@
 #include "engine/Scenes.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
+#include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/hub/HeartBroken.h"
 #include "minigames/hub/HintAdvert.h"
 #include "platform/Device.h"
@@ -67,6 +68,14 @@ int Pay(const Payouts& table, int level) {
   level = std::clamp(level, 0, last);
   if (level == last) Player().*table.wasCompleted = true;
   return (Player().*table.wasCompleted ? table.later : table.first)[level];
+}
+
+// It lies below the game, unless the game was opened alone.
+void OpenMenu() {
+  if (engine::Scenes::Loaded().size() > 1)
+    LoadingPage::ReleaseloadedScene();
+  else
+    engine::Scenes::Load(UtilityData::newMainMenuSceneName);
 }
 
 void OfferAdvert(bool isFarEnough) {
@@ -323,17 +332,15 @@ bool EarnCoinManager::LoadLink(std::string link) { return platform::Device::Open
 
 // Home
 
-// The menu lies below the game, unless the game was opened alone.
+// From the panel of a won level by way of its result.
 void EarnCoinManager::OpenHomePage() {
   UtilityData::InMinigame = false;
   HideBannerAd();
   Data().PayStarsOfGame();
   Data().InvokeUIUpdate();
   SaveTimer();
-  if (engine::Scenes::Loaded().size() > 1)
-    LoadingPage::ReleaseloadedScene();
-  else
-    engine::Scenes::Load(UtilityData::newMainMenuSceneName);
+  auto* const host = Owner().GetInParents<QM_Common::EarnedCoinsPuzzleManager>();
+  if (!host || !host->ShowResult()) OpenMenu();
   UtilityClass::AnalyticsEarnedCoinPuzzleEntry(UtilityData::currentPuzzleName);
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Pointer.h"
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "level/SaveManager.h"
@@ -79,6 +80,11 @@ void Host::OnFirstFrame() {
   if (!rules || HasCustomString(seen)) return;
   AddCustomStringToSaveData(seen);
   rules->Activate(true);
+}
+
+// Whoever touches the board has begun something new. Buttons, also those of the panels, don't count here.
+void Host::OnFrame() {
+  if (engine::Pointer::WasPressed()) ForgetResult();
 }
 
 void Host::OnDestroyed() {
@@ -160,9 +166,11 @@ void Host::SaveMiniGameCompletedNew(int level) {
 }
 
 void Host::ShowCurrentPuzzleResetPanel() {
+  ForgetResult();
   AskIfThere(EarnCoinManager, [](Relay& hub) { hub.ShowPuzzleResetPanel(); });
 }
 void Host::ShowCurrentPuzzleOutOfMovesPanel() {
+  ForgetResult();
   AskIfThere(EarnCoinManager, [](Relay& hub) { hub.ShowPuzzleOutOfMovesPanel(); });
 }
 void Host::ShowCurrentPuzzleRestartPanel() {
@@ -194,15 +202,16 @@ void Host::GoHome() {
 void Host::Leave() {
   PayWin();
   DataManager::Instance->PayStarsOfGame();  // nobody can collect them any more
-  if (hasResult) {
-    HideBannerAds();
-    UtilityData::InMinigame = false;
-    engine::Scenes::Load("MinigameCongratulationPage");
-  } else if (EarnCoinManager) {
-    GoHome();
-  } else {  // nobody is locked in where the hub is missing
-    engine::Scenes::Load(UtilityData::newMainMenuSceneName);
-  }
+  if (ShowResult()) return;
+  if (EarnCoinManager) return GoHome();
+  engine::Scenes::Load(UtilityData::newMainMenuSceneName);  // nobody is locked in where the hub is missing
+}
+bool Host::ShowResult() {
+  if (!hasResult) return false;
+  HideBannerAds();
+  UtilityData::InMinigame = false;
+  engine::Scenes::Load("MinigameCongratulationPage");
+  return true;
 }
 
 void Host::PuzzleReset() {

@@ -63,7 +63,9 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void LoadCommonRewardedAd();
   bool LoadLink(std::string link);  // false: it was not opened
   void GoHome();
-  void Leave();  // by way of the page with the result, if this visit has one
+  void Leave();                               // by way of the page with the result, right after a win
+  bool ShowResult();                          // false when nothing was won, or something has been begun or lost since
+  void ForgetResult() { hasResult = false; }  // the host sees touches by itself, but no buttons
 
   // Writes down a finished level; the second form then shows it on a page of its own.
   void KeepResult(int levelNumber, int timer);
@@ -80,6 +82,7 @@ class EarnedCoinsPuzzleManager : public engine::Component {
 
   void OnCreated() override;
   void OnFirstFrame() override;
+  void OnFrame() override;
   void OnDestroyed() override;
   void OnQuit() override { PayWin(); }
 

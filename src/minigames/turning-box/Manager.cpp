@@ -72,6 +72,7 @@ void Manager::resetGame() {
 
 void Manager::skipGame() {
   if (earnedCoinsManager->HasWin()) return;
+  earnedCoinsManager->ForgetResult();
   StopRoutines();
   for (const Ref<Colors>& stone : allcolors) stone->Owner().Activate(false);
   canPlay = false;
@@ -102,6 +103,7 @@ bool Manager::TakesTurns() const {
 }
 
 void Manager::decreaseMove() {
+  earnedCoinsManager->ForgetResult();  // the next box is begun
   --CurrentMove;
   ShowMoves();
   if (CurrentMove <= 0) Start(LoseWhenStill());
