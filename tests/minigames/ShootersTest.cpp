@@ -192,7 +192,7 @@ TEST(Lanterns, AreLostWithTheLastShotAndHangAnew) {
   game.WaitFor("frame/home");
   game.Play("game", Shots("81 44 31 109"));
   game.Click(Aim(98));
-  game.Wait(1.6f);
+  game.Wait(1.2f);
   game.Click("frame/home");  // the last sparks fly
   game.Quit();
   game.WaitFor("frame/home");

@@ -57,7 +57,7 @@ void Manager::winCheck() {
 // First the player sees that the last bucket is full.
 engine::Routine Manager::nextStage() {
   mainManager->earnedCoinsPuzzleManager->KeepWin(this, [this] { PayAndGoOn(); });
-  co_await engine::Seconds(1);
+  co_await engine::Seconds(0.5f);
   for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
   mainManager->earnedCoinsPuzzleManager->PayWin();
 }

@@ -191,7 +191,7 @@ engine::Routine TileRegion::LightUp() {
     engine::Tweens::Fade(light, 1, 0.3f);
     co_await engine::Seconds(0.03f);
   }
-  co_await engine::Seconds(0.7f);
+  co_await engine::Seconds(0.35f);
   host.PayWin();
 }
 

@@ -16,7 +16,7 @@ struct Level {
 class BallManager : public Shooters::BallBoard {
  public:
   static constexpr bool onlyFullName = true;
-  static constexpr float loadsIn = 0.7f, winPanelAfter = 1;  // seconds: the last sparks are worth a look
+  static constexpr float loadsIn = 0.7f, winPanelAfter = 0.5f;  // seconds: the last sparks are worth a look
 
   int ballCount = 0;  // shots left
   Ref<engine::Text> ballLeftNumtext;
