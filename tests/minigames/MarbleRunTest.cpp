@@ -21,8 +21,9 @@ using QM_Common::QM_Extra_3::Wheel;
 
 namespace {
 
-// Somebody who plays the stage from within: always the lowest marble that waits, and never before having thought for a
-// second. For each marble there is a word with its way: "LRL". Without thinking, "?", it goes left or right by chance.
+// Somebody calm who plays the stage from within: always the lowest marble that waits, and never before having thought
+// for one and a half seconds. For each marble there is a word with its way: "LRL". Without thinking, "?", it goes left
+// or right by chance.
 std::vector<std::string> ways;
 
 const Surrounding player("ways of marbles", [](const engine::Json& text) {
@@ -68,7 +69,7 @@ const Watcher finger([] {
   if (!stage || !stage->canPlay) return;
   if (!stage->SelectedWheel) {
     const Waiting lowest = FindLowest(*stage);
-    if (lowest.wheel != next.wheel) decided = engine::Time::Now() + 1;
+    if (lowest.wheel != next.wheel) decided = engine::Time::Now() + 1.5;
     next = lowest;
     if (!next.wheel || engine::Time::Now() < decided) return;
     Press(next.wheel->Owner().Position().Flat());
@@ -103,7 +104,11 @@ TEST(MarbleRun, PaysLessForEachLostTry) {
     game.Set("ways of marbles", "");
   };
   const std::string solution = "LLRR RRLR LLLL LLLR RRRR";
-  play("LLLL LLLL LLLL LLLL LLLL", "lost/paper/again");
+  game.Set("ways of marbles", "LLLL LLLL LLLL LLLL LLLL");
+  game.WaitUntil([&] { return game.Read("stage19: QM_Common::QM_Extra_3::Manager.canPlay") == "false"; }, 120);
+  game.Wait(0.5f);
+  EXPECT_FALSE(game.IsActive("lost/paper/again")) << "nothing covers yet where the marble has ended";
+  play("", "lost/paper/again");
   game.Picture("lost");
   game.Click("lost/paper/again");
   play(solution, "won/paper/collect");

@@ -1,6 +1,7 @@
 #include "minigames/marble-run/Manager.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Class.h"
 #include "minigames/marble-run/Ball.h"
@@ -70,10 +71,12 @@ void Manager::PayAndGoOn() {
 
 void Manager::win() { canPlay = false; }
 
+// The player sees where the marble has ended, before the panel covers it.
 void Manager::Lose() {
-  canPlay = false;
-  mainManager->earnedCoinsPuzzleManager->ShowCurrentPuzzleResetPanel();
+  if (!std::exchange(canPlay, false)) return;
   ++mainManager->resetCount;
+  constexpr float panelAfter = 0.7f;
+  CallLater([this] { mainManager->earnedCoinsPuzzleManager->ShowCurrentPuzzleResetPanel(); }, panelAfter);
 }
 
 }  // namespace QM_Common::QM_Extra_3
