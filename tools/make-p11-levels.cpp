@@ -103,14 +103,15 @@ struct Plan {
   int nailedPath, nailedBlocks;  // of a hundred
 };
 
-// Six stages of 40, 40, 40, 40, 20 and 20 levels
+// Three levels for who learns to slide, six of two moves; from the tenth on it is a riddle.
 Plan PlanOf(int level, levels::Chance& chance) {
   constexpr struct {
     int end, columns;
     size_t least, most;
     int pathLeast, pathMost, turning, nailedPath;
-  } stages[] = {{40, 4, 1, 3, 4, 6, 0, 60},   {80, 5, 3, 4, 5, 8, 1, 45},   {120, 5, 4, 5, 5, 9, 1, 35},
-                {160, 6, 5, 6, 6, 10, 2, 30}, {180, 6, 6, 7, 6, 11, 2, 25}, {200, 6, 7, 9, 7, 11, 3, 20}};
+  } stages[] = {{3, 4, 1, 1, 4, 6, 0, 60},    {9, 4, 2, 2, 4, 6, 0, 60},   {40, 4, 3, 4, 4, 6, 0, 60},
+                {80, 5, 4, 5, 5, 8, 1, 45},   {120, 5, 5, 6, 5, 9, 1, 35}, {160, 6, 6, 7, 6, 10, 2, 30},
+                {180, 6, 7, 7, 6, 11, 2, 25}, {200, 6, 7, 9, 7, 11, 3, 20}};
   int begin = 0;
   for (const auto& stage : stages) {
     if (level < stage.end) {
