@@ -172,6 +172,7 @@ TEST(BoxMonsters, PayLessAfterAResetAndRememberTheirLevel) {
 
 TEST(BoxMonsters, ComeFromHomeAndSellTheirWalkthroughs) {
   Player game("NewMainMenu");
+  GiveFilms(game);
   ChangePlayer(game, [](auto& player) {
     AnswerHome(player);
     player.GoldCoinCount = 7;
@@ -182,10 +183,10 @@ TEST(BoxMonsters, ComeFromHomeAndSellTheirWalkthroughs) {
   }
   const struct {
     const char *link, *gold;
-  } levels[] = {{"game12/1", "7"}, {"game12/2", "7"}, {"game12/3", "2"}, {"game12/3", "2"}};  // no more gold
+  } levels[] = {{"12/1", "7"}, {"12/2", "7"}, {"12/3", "2"}, {"12/3", "2"}};  // no more gold
   for (const auto& [link, gold] : levels) {
     game.Click("frame/left/walkthrough");
-    EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/walkthrough/") + link);
+    EXPECT_EQ(game.OpenedAddress(), std::string("https://example.org/films/") + link);
     EXPECT_EQ(game.Read("frame/gold/number: Text.text"), gold);
     game.Click("frame/right/skip");
     game.Wait(1.1f);

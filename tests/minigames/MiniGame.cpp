@@ -3,8 +3,23 @@
 #include <fstream>
 #include <stdexcept>
 
+#include "engine/Resources.h"
 #include "level/SaveManager.h"
+#include "tests/OwnFolder.h"
+#include "tests/PlayedGame.h"
 #include "tests/state/Saved.h"
+
+static const Surrounding ownSettings("folder with settings",
+                                     [](const engine::Json& folder) { engine::Resources::AddFolder(folder.Text()); });
+
+void GiveFilms(Player& game) {
+  std::string settings = *engine::Resources::Read("settings.json");
+  constexpr std::string_view entry = R"("gameWalkthroughLink": ")";
+  settings.insert(settings.find(entry) + entry.size(), "https://example.org/films/{game}/{level}");
+  WriteFile("settings.json", settings);
+  game.Quit();
+  game.Set("folder with settings", OwnFolder().string());
+}
 
 MiniGame::MiniGame(int number, const std::string& ok, Here here)
     : Player("QM_EarnedCoins_P" + std::to_string(number), here), number(number) {

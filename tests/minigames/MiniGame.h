@@ -1,6 +1,9 @@
 #pragma once
 #include "tests/Player.h"
 
+// The game has no films of its own. From its next start on it has: "https://example.org/films/GAME/LEVEL".
+void GiveFilms(Player& game);
+
 // Plays a mini-game from level to level, as its player does: through the win panel.
 //
 //   TEST(TurningBox, CanBeWonOnEveryLevel) {

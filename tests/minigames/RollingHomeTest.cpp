@@ -144,6 +144,9 @@ TEST(RollingHome, PaysWhoLeavesOrBeginsAnewAtTheGoal) {
 
 TEST(RollingHome, SellsAWalkthroughOnce) {
   MiniGame game(11);
+  EXPECT_FALSE(game.IsActive("frame/left/Walk-Button")) << "there is no film";
+  GiveFilms(game);
+  game.WaitFor("frame/left/Walk-Button");
   const engine::Vector2 counter = game.Where("frame/gold/icon");
   game.Click("frame/left/Walk-Button");
   game.Wait(0.1f);
@@ -153,7 +156,7 @@ TEST(RollingHome, SellsAWalkthroughOnce) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.GoldCoinCount = 7; });
   game.WaitFor("frame/left/Walk-Button");
   for (int i = 0; i < 2; ++i) game.Click("frame/left/Walk-Button");
-  EXPECT_EQ(game.OpenedAddress(), "https://example.org/walkthrough/game11/1");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/films/11/1");
   EXPECT_EQ(game.Read("frame/gold/number: Text.text"), "2");
 }
 
@@ -161,13 +164,14 @@ TEST(RollingHome, SellsAWalkthroughOnce) {
 TEST(RollingHome, TakesNoGoldForNothing) {
   const char* const button = "frame/left/Walk-Button";
   MiniGame game(11);
+  GiveFilms(game);
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.GoldCoinCount = 5; });
   game.WaitFor(button);
   for (int change = 1; game.KillDuring(change, [&] { game.Click(button); }); ++change) {
     game.WaitFor(button);
     if (game.Read("frame/gold/number: Text.text") == "5") continue;
     game.Click(button);
-    EXPECT_EQ(game.OpenedAddress(), "https://example.org/walkthrough/game11/1") << change;
+    EXPECT_EQ(game.OpenedAddress(), "https://example.org/films/11/1") << change;
   }
 }
 

@@ -107,6 +107,7 @@ TEST(TurningBox, IsWonWithItsLastStone) {
 
 TEST(TurningBox, SellsAWalkthroughOnce) {
   MiniGame game(2);
+  GiveFilms(game);
   game.GoTo(30);  // there are thirty, from 0 on
   game.WaitFor("frame/left/walkthrough");
   EXPECT_EQ(game.Level(), 1);
@@ -115,6 +116,6 @@ TEST(TurningBox, SellsAWalkthroughOnce) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.GoldCoinCount = 7; });
   game.WaitFor("frame/left/walkthrough");
   for (int i = 0; i < 2; ++i) game.Click("frame/left/walkthrough");
-  EXPECT_EQ(game.OpenedAddress(), "https://example.org/walkthrough/game2/1");
+  EXPECT_EQ(game.OpenedAddress(), "https://example.org/films/2/1");
   EXPECT_EQ(game.Read("frame/gold/number: Text.text"), "2");
 }
