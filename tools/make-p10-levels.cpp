@@ -120,9 +120,9 @@ bool AreDifferent(const std::vector<Tiles>& pieces) {
   return forms.size() + 1 >= pieces.size();
 }
 
-// There are ten kinds of glass. A window of two pieces is soon full: only the first two are like that.
+// There are ten kinds of glass. A window of three pieces is soon full: only the first ones are like that.
 bool IsEnough(size_t pieces, int tiles, size_t levelsBefore) {
-  const size_t fewest = std::max<size_t>(levelsBefore < 2 ? 2 : 3, static_cast<size_t>(std::ceil(tiles / 4.5)));
+  const size_t fewest = std::max<size_t>(levelsBefore < 12 ? 3 : 4, static_cast<size_t>(std::ceil(tiles / 4.5)));
   return pieces >= fewest && pieces <= 10;
 }
 
@@ -144,7 +144,7 @@ struct World {
   double radius;          // in tiles
   int smallest, largest;  // tiles of a piece
 };
-constexpr World worlds[] = {{9, 15, 2.01, 3, 5}, {16, 22, 2.65, 3, 6}, {23, 30, 3.01, 3, 6}, {31, 40, 3.47, 3, 6}};
+constexpr World worlds[] = {{10, 19, 2.01, 3, 5}, {19, 24, 2.65, 3, 6}, {25, 31, 3.01, 3, 6}, {32, 40, 3.47, 3, 6}};
 
 }  // namespace
 

@@ -122,7 +122,7 @@ TEST(StainedGlass, TakesAPieceOnlyWhereItFits) {
   EXPECT_TRUE(lies(piece, place));
   game.Play("board", {{"pieces/piece[1]/tile", place}});  // there lies one
   EXPECT_EQ(Controller(game, "moveCount"), "1");
-  game.Play("board", {solution[1]});
+  game.Play("board", {solution.begin() + 1, solution.end()});
   game.WaitFor("won/paper/collect");
 }
 
