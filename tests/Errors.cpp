@@ -35,5 +35,6 @@ class Watch : public testing::EmptyTestEventListener {
 }  // namespace
 
 void ExpectError(std::string part) { expected.push_back({std::move(part)}); }
+void MayLog(std::string part) { expected.push_back({std::move(part), true}); }
 void NoteError(std::string text) { noted.push_back(std::move(text)); }
 void WatchErrors() { testing::UnitTest::GetInstance()->listeners().Append(new Watch); }

@@ -14,8 +14,11 @@ const SharedFile::Table challenges("challenges",
 const SharedFile::Table paidChallenges("paid_challenges", "id TEXT PRIMARY KEY");
 
 const Script addChallenge("addchallenge", "ChallengerID", [](const Post& post) -> std::string {
+  // Its end may have been told before it: the sender's game tells it at its next start when it was killed.
   SharedFile::Do(
-      "INSERT OR IGNORE INTO challenges VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
+      "INSERT INTO challenges VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT (id) DO UPDATE SET target ="
+      " excluded.target, seconds = excluded.seconds, type = excluded.type, description = excluded.description"
+      " WHERE target IS NULL AND challenged = excluded.challenged AND challenger = excluded.challenger",
       {post["ChallengeID"], post["PlayerID"], post["ChallengerID"], post.Whole("LevelNo"), post["TargetName"],
        post.Whole("TargetTimer"), post["TargetType"], post["ChallengeDescription"], post["ChallengeStatus"]});
   return "Successful";
@@ -24,9 +27,10 @@ const Script addChallenge("addchallenge", "ChallengerID", [](const Post& post) -
 const Script updateChallenge("updatechallenge", "PlayerID", [](const Post& post) -> std::string {
   // Who has won doesn't lose any more: news of an earlier try may come later.
   SharedFile::Do(
-      "UPDATE challenges SET status = ? WHERE id = ? AND challenged = ? AND challenger = ?"
-      " AND status != 'Victory'",
-      {post["ChallengeStatus"], post["ChallengeID"], post["PlayerID"], post["ChallengerID"]});
+      "INSERT INTO challenges (id, challenged, challenger, level, status) VALUES (?, ?, ?, ?, ?) ON CONFLICT (id)"
+      " DO UPDATE SET status = excluded.status WHERE challenged = excluded.challenged"
+      " AND challenger = excluded.challenger AND status != 'Victory'",
+      {post["ChallengeID"], post["PlayerID"], post["ChallengerID"], post.Whole("LevelNo"), post["ChallengeStatus"]});
   return "Successful";
 });
 
@@ -35,7 +39,7 @@ const Script getChallenges("getchallenges", nullptr, [](const Post& post) {
   Rows rows;
   for (const auto& row :
        SharedFile::Do("SELECT challenged, target, seconds, status FROM challenges WHERE challenger = ?"
-                      " ORDER BY rowid DESC LIMIT 50",
+                      " AND target IS NOT NULL ORDER BY rowid DESC LIMIT 50",
                       {post["PlayerID"]}))
     rows.Add(row);
   return rows.Or("No Challenge Records");
@@ -45,7 +49,8 @@ const Script getChallenges("getchallenges", nullptr, [](const Post& post) {
 const Script getStatus("getchallengestatus", nullptr, [](const Post& post) {
   const auto row = SharedFile::Do(
       "SELECT COUNT(*), TOTAL((challenged = ?1) = (status = 'Victory')) FROM challenges"
-      " WHERE ?1 IN (challenged, challenger) AND status IN ('Victory', 'Defeat', 'Quit')",
+      " WHERE ?1 IN (challenged, challenger) AND status IN ('Victory', 'Defeat', 'Quit')"
+      " AND target IS NOT NULL",
       {post["PlayerID"]})[0];
   const int all = row[0].Whole(), won = row[1].Whole();
   Rows rows;

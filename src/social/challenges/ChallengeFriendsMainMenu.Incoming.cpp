@@ -13,6 +13,7 @@
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SaveLater.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -64,9 +65,13 @@ engine::Task<> ChallengeFriendsMainMenu::Settle(Shared<ChallengeFriends> settled
         const std::string own = data.userData.PlayerID;
         const bool isLost = result == "Defeat", isWon = result == "Victory";
         challenge->ChallengeStatus = result;
-        OpenSteps::Note(ChallengeFriendsManager::Removal(own, challenge->ChallengeID));
-        data.UpdateChallengeStatus(own, challenge);
-        if (isLost) data.UpdatePlayerChallengeClaimCount(challenge->ChallengerID);
+        {
+          const SaveLater together;  // or whoever sent it would wait for ever when the game ends in between
+          OpenSteps::Note(ChallengeFriendsManager::Removal(own, challenge->ChallengeID));
+          data.UpdateChallengeStatus(own, challenge);
+          if (isLost) data.UpdatePlayerChallengeClaimCount(challenge->ChallengerID);
+          SaveLater::Now();
+        }
         co_await ChallengeFriendsManager::RemoveChallenge(own, challenge->ChallengeID);
         data.SendNotification(challenge->ChallengerID,
                               isLost  ? NotificationRequestType::ChallengeFriendsDefeat
