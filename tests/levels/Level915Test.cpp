@@ -109,3 +109,31 @@ TEST_F(Level915, WedgesWaitUntilTheHolesAreSeen) {
   game.Reopen();
   player.FollowHints();
 }
+
+TEST_F(Level915, ItsCarStaysUntilTheNutsAreTight) {
+  player.skips = true;
+  while (game.Read("AnimationManager.Animations[4].AnimationTypes[3].IsDone") != "true") player.FollowHint();
+  const auto open = [this](const char* view) {
+    game.Wait(3);
+    CloseViews();
+    game.WaitFor(view);
+    game.Click(view);
+    game.Wait(1);
+  };
+  open("rooms/room0/T13");
+  game.Drag(player.SlotOf("petrol"), "aim71");
+  open("rooms/room0/T14");
+  game.Drag(player.SlotOf("rope"), "aim103");
+  open("rooms/room0/T9");
+  game.Drag(player.SlotOf("car fuse"), "aim37");
+  for (const char* const part : {"Z9/start", "Z9/brake", "Z9/gear"}) {
+    game.WaitFor(part);
+    game.Click(part);
+    game.Wait(2);
+  }
+  game.Click(game.Where("CarropeButton/pedal"));
+  game.Wait(0.5f);
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L915_Look_Nuts");
+  EXPECT_EQ(game.Read("AnimationManager.Animations[8].AnimationTypes[2].IsDone"), "false");
+  player.FollowHints();
+}
