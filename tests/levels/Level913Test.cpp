@@ -106,3 +106,13 @@ TEST_F(Level913, ItsMendedPlanHangsOnTheBoardUntilItIsTaken) {
   EXPECT_FALSE(game.IsActive("torn-plan-done/mended"));
   player.FollowHints();
 }
+
+TEST_F(Level913, ItsRegisterTurnsAsSoonAsThePlanIsWhole) {
+  const auto isKnown = [this] { return game.Read("baseNumberSolving: BaseNumberSolving.IsAllCluesViewed"); };
+  while (game.Read("AnimationManager.Animations[8].AnimationTypes[7].IsDone") != "true") player.FollowHint();
+  EXPECT_EQ(isKnown(), "false");
+  game.WaitFor("closeUps/room0/Z4/i3");
+  EXPECT_EQ(isKnown(), "true");
+  game.Reopen();
+  EXPECT_EQ(isKnown(), "true");
+}
