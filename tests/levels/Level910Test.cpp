@@ -58,3 +58,21 @@ TEST_F(Level910, SaysAgainWhatWasCutOff) {
   game.Wait(3);
   EXPECT_FALSE(game.IsActive("dialogue/strip"));
 }
+
+TEST_F(Level910, ItsBarShowsWhatThePlayerHas) {
+  player.skips = true;
+  const auto shown = [this](const char* item) { return game.Read(player.SlotOf(item) + "/item: Picture.picture"); };
+  while (!game.IsActive("rooms/room1/T4")) player.FollowHint();
+  game.Reopen();
+  game.WaitFor("rooms/room1/T4");
+  game.Click("rooms/room1/T4");
+  game.WaitFor("Z4/i5.1");
+  game.Click("Z4/i5.1");
+  game.WaitUntil([this] { return !player.SlotOf("torn picture").empty(); });
+  EXPECT_EQ(shown("torn picture"), "art/910/item-torn-right.png");
+  game.Reopen();
+  EXPECT_EQ(shown("torn picture"), "art/910/item-torn-right.png");
+  while (game.Read("AnimationManager.Animations[5].AnimationTypes[1].IsDone") != "true") player.FollowHint();
+  EXPECT_EQ(shown("empty frame"), "art/910/item-picture.png");
+  player.FollowHints();
+}

@@ -2,6 +2,8 @@
 
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
+#include "level/bag/InventoryObjectManager.h"
+#include "level/bag/InventorySlot.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/BaseCutsceneManager.h"
@@ -23,7 +25,20 @@ void LevelManager_910::BG1solving_cmpleted() {
 
 // In the corridor: a milestone on Klara's picture opens the locker, and what lies in it the brake box.
 
-void LevelManager_910::BG2solvingclueviewed() { baseNumberSolving_2->ClueViewed(0); }
+// The bar shows the half that the player has, and the frame as a picture once both are in it.
+void LevelManager_910::ShowAs(int item, const std::string& picture, const std::string& name) {
+  InventoryObjects& kind = *BaseLevelManager->InventoryObjectManager->FindInventoryObject(item);
+  kind.Sprite = picture;
+  kind.LocalizationText = name;
+  kind.InventorySlot->SetInventoryImage();
+}
+void LevelManager_910::RightHalfTaken() {
+  if (!Held(5, 0)) ShowAs(5, "art/910/item-torn-right.png", "QM_L910_Item_5");
+}
+void LevelManager_910::BG2solvingclueviewed() {
+  baseNumberSolving_2->ClueViewed(0);
+  ShowAs(6, "art/910/item-picture.png", "QM_L910_Item_7");
+}
 void LevelManager_910::BG2solving_cmpleted() {
   CompleteHint(36);
   NextHint(34, 37);
@@ -49,6 +64,7 @@ void LevelManager_910::Replay() {
     CompleteHint(13);
     if (!Done(5, 0)) Play(5, 0);
   }
+  if (Has("RightHalfTaken")) RightHalfTaken();
   if (Has("BG2solvingclueviewed")) BG2solvingclueviewed();
   if (Has("numbersolvHintViewed")) baseNumberSolving_2->ShowSideHintClue();
   if (Has("BG2solving_cmpleted")) {

@@ -20,6 +20,7 @@ class LevelManager_910 : public LevelScript {
 
   void BG1solvingClueviewed();
   void BG1solving_cmpleted();
+  void RightHalfTaken();
   void BG2solvingclueviewed();
   void BG2solving_cmpleted();
   void puzzlecompleted();
@@ -32,11 +33,12 @@ class LevelManager_910 : public LevelScript {
 
   FIELDS(SolvingManager_1, baseNumberSolving_2, BaseCutsceneManager, cutscene_Clip_Manager, startEndCanvas, skipbutton)
   REQUIRED(SolvingManager_1, baseNumberSolving_2, BaseCutsceneManager, cutscene_Clip_Manager, startEndCanvas)
-  OPERATIONS(BG1solvingClueviewed, BG1solving_cmpleted, BG2solvingclueviewed, BG2solving_cmpleted, puzzlecompleted,
-             Task1, Task2, BGTextcall, GameEnd)
+  OPERATIONS(BG1solvingClueviewed, BG1solving_cmpleted, RightHalfTaken, BG2solvingclueviewed, BG2solving_cmpleted,
+             puzzlecompleted, Task1, Task2, BGTextcall, GameEnd)
 
  private:
   void Replay() override;
+  void ShowAs(int item, const std::string& picture, const std::string& name);
 };
 
 }  // namespace QM_Common::QM_Level_910
