@@ -129,3 +129,13 @@ TEST_F(Level919, TheCasketKeepsItsBoughtNumber) {
   EXPECT_TRUE(game.IsActive("baseNumberSolving/hint"));
   game.Picture("number");
 }
+
+TEST_F(Level919, ItsScrewdriverComesOutOfTheOpenDrawer) {
+  while (!game.IsActive("closeUps/room0/Z0")) player.FollowHint();
+  game.WaitFor("Z0/drawer");
+  game.Click("Z0/drawer");
+  game.Wait(0.3f);
+  EXPECT_EQ(game.Read("InventoryObjectManager.InventoryObject[0].Collectables[0].IsCollected"), "false");
+  game.Reopen();
+  game.WaitUntil([this] { return !player.SlotOf("screwdriver").empty(); });
+}
