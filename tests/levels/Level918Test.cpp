@@ -89,3 +89,13 @@ TEST_F(Level918, TheChestSendsWhoeverHasNotReadItsNumberToTheCalendar) {
   click("rooms/room0/T0");
   player.FollowHints();
 }
+
+TEST_F(Level918, ItsToysLeaveTheBagWhenTheyHaveGivenAll) {
+  player.skips = true;
+  while (player.SlotOf("lens").empty()) player.FollowHint();
+  game.Wait(2);
+  for (const char* const toy : {"music box", "carousel"}) EXPECT_EQ(player.SlotOf(toy), "");
+  game.Reopen();
+  for (const char* const toy : {"music box", "carousel"}) EXPECT_EQ(player.SlotOf(toy), "");
+  player.FollowHints();
+}
