@@ -8,6 +8,7 @@ TEST(Jetty, IsWholeWhenEachBeamHasFoundItsPlace) {
   BoardPlayer game("jetty");
   const Packing::Board board = Packing::Jetty(game);
   game.Picture("begin");
+  EXPECT_TRUE(game.IsActive("buttons/plan")) << "the plan hangs elsewhere, and whoever goes there begins anew";
   game.LookAt("host/buttons/how", "solvingHints/close");
   const engine::Vector2 tray = game.Where(board.Grip(0));
   board.Lay(0, "10");
