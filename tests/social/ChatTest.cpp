@@ -208,6 +208,20 @@ TEST_F(Chat, BearsWhatMakesNoSense) {
   EXPECT_FALSE(ada.IsActive(badge));
 }
 
+// What a changed copy of the game sends must not stop this one whenever the chat is opened.
+TEST_F(Chat, HearsNoMoreThanCanBeTyped) {
+  const std::string olga = others.Add({.name = "Olga"});
+  others.Befriend(ada_, olga);
+  // Each of these letters counts twice, and the last one wouldn't fit whole.
+  std::string endless = "a", heard = "a";
+  for (int i = 0; i < 100'000; ++i) endless += "x\u0323";
+  for (int i = 0; i < 249; ++i) heard += "x\u0323";
+  others.Write(olga, ada_, endless);
+  ada.Reopen();
+  ada.OpenChat();
+  EXPECT_EQ(ada.Bubbles("theirs"), heard + "|");
+}
+
 TEST(ChatHistory, IsShownInPartsAndTellsTheDay) {
   Player game("history");
   game.Wait(0.05f);

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/Class.h"
+#include "engine/Fonts.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "platform/UniqueId.h"
@@ -25,6 +26,21 @@ std::string TimeOf(const Documents::Document& message) {
   } catch (const std::out_of_range&) {
     return engine::DateTime::Now().Write();
   }
+}
+
+// As much as the field takes. A changed copy of the game sends what it likes, and drawing that would take minutes.
+std::string TextOf(const Documents::Document& message) {
+  constexpr int most = 500, bytesOfOne = 4;
+  const std::string text = message.fields["message"].Text();
+  long taken = 0;
+  size_t end = 0;
+  for (const std::string_view letter :
+       engine::Fonts::Letters(std::string_view(text).substr(0, bytesOfOne * (most + 1)))) {
+    taken += std::ranges::count_if(letter, [](char byte) { return (byte & 0xC0) != 0x80; });
+    if (taken > most) break;
+    end += letter.size();
+  }
+  return text.substr(0, end);
 }
 
 bool HasSeen(const Documents::Document& message, const std::string& player) {
@@ -86,7 +102,7 @@ void ChatManager::Hear(int index, const List<Documents::Document>& documents) {
     Message& message = fresh.Add(Message());
     message.MessageId = document.id;
     message.Sender = document.fields["senderId"].Text();
-    message.Content = document.fields["message"].Text();
+    message.Content = TextOf(document);
     message.SendTime = TimeOf(document);
   }
   if (!messages[static_cast<size_t>(index)]->AddMessages(fresh)) return;  // there is no room: they stay in the cloud
