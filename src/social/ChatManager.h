@@ -38,13 +38,14 @@ class ChatManager : public engine::Component {
   Event<> UpdateUnseenMessages;
   Event<std::string, engine::DateTime> OnLastMessageTimeUpdated;  // with the friend
   Event<std::string> AddRecentFriends;                            // with the friend
+  Event<> FriendsChanged;                                         // their places, too
 
   static std::string ChatOf(const std::string& one, const std::string& other);  // its id, whoever asks
   static std::string MessagesOf(const std::string& chat) { return "QMChat/" + chat + "/messages"; }
 
-  // Once there are friends, they stay the same until the next start.
-  void Initialize();
-  void BeginAnew();  // after the account was deleted: the next one has other friends
+  void Initialize();     // knows all friends who were fetched
+  void FollowFriends();  // they were fetched just now: whoever isn't among them can't write any more
+  void BeginAnew();      // after the account was deleted: the next one has other friends
   void MarkMessagesAsSeen(std::string friendId);
   void AddLastSeen();
   void AddRecentFriendsInChat(std::string friendId);
@@ -60,7 +61,8 @@ class ChatManager : public engine::Component {
  private:
   void Forget();
   void AddFriend(const std::string& friendId, const std::string& name, int avatar);
-  void Hear(int index, const List<platform::Documents::Document>& documents);
+  void RemoveFriend(int index);
+  void Hear(const std::string& friendId, const List<platform::Documents::Document>& documents);
 
   std::map<std::string, platform::Documents::Listener> chatListeners;  // by chat
   std::map<std::string, List<std::string>> unmarked;  // by friend: what lies in the cloud without the player's mark

@@ -32,11 +32,11 @@ struct Talker : Copy {
   // The friend's messages and the player's own, as they stand on the screen.
   std::string Bubbles(const std::string& whose) {
     std::string all;
-    for (int i = 0;; ++i) {
+    for (int i = 0; i < 40; ++i) {  // between them wait those of chats that were longer
       const std::string bubble = "middle/messages/" + whose + "[" + std::to_string(i) + "]";
-      if (!IsActive(bubble)) return all;
-      all += Shown(bubble + "/seen/bubble/line/text") + "|";
+      if (IsActive(bubble)) all += Shown(bubble + "/seen/bubble/line/text") + "|";
     }
+    return all;
   }
 };
 
@@ -74,6 +74,7 @@ TEST_F(Chat, ReachesBothOnceAndLeavesTheCloud) {
   ben.Picture("tray");
   ben.PressBack();
   ben.OpenChat();
+  ben.Click(ben.Row("Olga"));
   EXPECT_EQ(ben.Shown("head/name"), "Olga");
   EXPECT_TRUE(ben.IsActive("middle/hello"));
   EXPECT_EQ(ben.Shown(ben.Row("Olga") + "/time"), "");
@@ -179,6 +180,41 @@ TEST_F(Chat, ListsWhoWritesMeanwhileAmongTheRecentFriends) {
   ada.WaitUntil([&] { return ada.IsActive(ada.Row("Bob") + "/waiting"); });
 }
 
+// Whoever answers at once means the one whom they see.
+TEST_F(Chat, OpensWithWhoeverHasWritten) {
+  const std::string cyd = others.Add({.name = "Cyd"}), bob = others.Add({.name = "Bob"}),
+                    dan = others.Add({.name = "Dan"});
+  for (const std::string& id : {cyd, bob, dan}) others.Befriend(ada_, id);
+  others.Write(bob, ada_, "Where is the key?");
+  ada.Reopen();
+  ada.OpenChat();
+  EXPECT_EQ(ada.Shown("head/name"), "Bob");
+  EXPECT_EQ(ada.Bubbles("theirs"), "Where is the key?|");
+}
+
+TEST_F(Chat, EndsWithTheFriendship) {
+  const std::string dan = others.Add({.name = "Dan"}), bob = others.Add({.name = "Bob"}),
+                    eve = others.Add({.name = "Eve"});
+  for (const std::string& id : {dan, bob, eve}) others.Befriend(ada_, id);
+  ada.Reopen();
+  ada.OpenChat();
+  ada.Click(ada.Row("Dan"));
+  ada.Click("head/close");
+  others.Post(dan, "removefriend", {{"PlayerID", dan}, {"FriendPlayerID", ada_}});
+  ada.Click("friendTray/frame/entrances/messages");
+  ada.Wait(1);
+  EXPECT_FALSE(ada.IsActive("friends/all/friend[2]"));
+  others.Write(dan, ada_, "Do you still hear me?");
+  ada.Click(ada.Row("Bob"));
+  others.Write(bob, ada_, "Who is Dan?");
+  ada.WaitUntil([&] { return ada.Bubbles("theirs") == "Who is Dan?|"; });
+  ada.Click(ada.Row("Eve"));
+  ada.Say("Hello, Eve");
+  ada.WaitUntil([&] { return ada.Bubbles("own") == "Hello, Eve|"; });
+  EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, dan)), "");
+  EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, eve)), "Hello, Eve|");
+}
+
 // A file of noise and a time that can't be cost neither the other messages nor the other friends.
 TEST_F(Chat, BearsWhatMakesNoSense) {
   ExpectError("MessageList cannot be read");
@@ -199,6 +235,7 @@ TEST_F(Chat, BearsWhatMakesNoSense) {
   const std::string badge = "friendTray/frame/entrances/messages/badge";
   ada.WaitUntil([&] { return ada.Shown(badge + "/number") == "2"; });  // friends have written
   ada.OpenChat();
+  ada.Click(ada.Row("Olga"));
   EXPECT_EQ(ada.Bubbles("theirs"), "Still here|");
   ada.Click(ada.Row("Mira"));
   EXPECT_EQ(ada.Bubbles("theirs").size(), std::string("From the end of time|And from today|").size());

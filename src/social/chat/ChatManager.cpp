@@ -9,6 +9,7 @@
 #include "engine/Numbers.h"
 #include "platform/UniqueId.h"
 #include "social/chat/ChatHistory.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
 
 COMPONENT(ZARN_QOX::ChatManager)
@@ -72,17 +73,41 @@ void ChatManager::Initialize() {
   List<int> avatars;
   DataManager::Instance->GetFriendsData(ids, names, avatars);
   engine::Log::Info("Lennn :" + engine::ToText(ids.Count()));
+  const int before = otherUserIds.Count();
   for (int i = 0; i < ids.Count(); ++i)
     if (platform::IsPlainId(ids[i]))
       AddFriend(ids[i], names[i], avatars[i]);
     else
       engine::Log::Warning("a friend has no chat: their id names no file");
+  if (otherUserIds.Count() != before) FriendsChanged.Raise();
+}
+
+void ChatManager::FollowFriends() {
+  const int before = otherUserIds.Count();
+  for (int i = before - 1; i >= 0; --i)
+    if (!QMUserProfileData::PlayerFriends.Find(otherUserIds[i])) RemoveFriend(i);
+  if (otherUserIds.Count() != before) {
+    selectedId = otherUserIds.IndexOf(selectedUserId);
+    FriendsChanged.Raise();
+    UpdateUnseenMessages.Raise();
+  }
+  Initialize();
+}
+void ChatManager::RemoveFriend(int index) {
+  const std::string friendId = otherUserIds[index];
+  chatListeners.erase(ChatOf(userId, friendId));
+  messages.erase(messages.begin() + index);
+  otherUserIds.RemoveAt(index);
+  playerNames.RemoveAt(index);
+  playerAvator.RemoveAt(index);
+  unseenMessageIds.erase(friendId);
+  unmarked.erase(friendId);
+  lastMessageTime.erase(friendId);
 }
 
 void ChatManager::AddFriend(const std::string& friendId, const std::string& name, int avatar) {
   const std::string chat = ChatOf(userId, friendId);
   if (chatListeners.contains(chat)) return;
-  const int index = otherUserIds.Count();
   otherUserIds.Add(friendId);
   playerNames.Add(name);
   playerAvator.Add(avatar);
@@ -91,11 +116,11 @@ void ChatManager::AddFriend(const std::string& friendId, const std::string& name
       !history.messages.IsEmpty() && engine::DateTime::Read(history.messages.Last().SendTime, last))
     lastMessageTime[friendId] = last;
   chatListeners[chat] = Documents::Listen(this, MessagesOf(chat), "timestamp",
-                                          [this, index](const auto& documents) { Hear(index, documents); });
+                                          [this, friendId](const auto& documents) { Hear(friendId, documents); });
 }
 
-void ChatManager::Hear(int index, const List<Documents::Document>& documents) {
-  const std::string friendId = otherUserIds[index];
+void ChatManager::Hear(const std::string& friendId, const List<Documents::Document>& documents) {
+  const int index = otherUserIds.IndexOf(friendId);
   List<Message> fresh;
   for (const Documents::Document& document : documents) {
     if (receivedMessages.contains(document.id)) continue;

@@ -17,7 +17,9 @@
 #include "social/chat/ChatUIManager.h"
 #include "social/chat/FriendsButtonCreator.h"
 #include "social/chat/MessageContainer.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
+#include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ChatScreenManager)
 
@@ -45,6 +47,7 @@ void ChatScreenManager::OnDisabled() {
   chats.UpdateUnseenMessages.Remove(this);
   chats.OnLastMessageTimeUpdated.Remove(this);
   chats.AddRecentFriends.Remove(this);
+  chats.FriendsChanged.Remove(this);
 }
 void ChatScreenManager::OnDestroyed() {
   if (BannerAdsManager::Instance) BannerAdsManager::Instance->HideBannerAd();
@@ -52,15 +55,27 @@ void ChatScreenManager::OnDestroyed() {
 void ChatScreenManager::UnloadChat() { engine::Scenes::Unload(Owner().GetScene().name); }
 
 void ChatScreenManager::OnFirstFrame() {
+  QM_Common::Bind(this, sendButton, &ChatScreenManager::Send);
+  if (InputField) InputField->submit.Add(this, [this] { Send(); });
   Chats().Initialize();
+  Chats().selectedUserId.clear();
+  ListFriends();
+  if (const int first = FirstInSight(); first >= 0) Select(first);
+  Chats().FriendsChanged.Add(this, &ChatScreenManager::FollowFriends);
+  // Others may have gone, or have removed the player.
+  if (!Chats().userId.empty() && UTF::UtilityClass::IsConnectedToInternet())
+    QMUserProfileData::FetchFriends(Chats().userId);
+}
+
+// Friends
+
+void ChatScreenManager::ListFriends() {
+  for (const Ref<FriendsButtonCreator>& row : FriendsButtonCreators) row->Owner().Destroy();
+  FriendsButtonCreators.Clear();
   const int count = Chats().otherUserIds.Count();
   engine::Log::Info("Length : " + engine::ToText(count));
   for (int i = 0; i < count; ++i) AddFriend(i);
-  Chats().selectedUserId.clear();
   UpdateUnseenMessagesUI();  // whoever has written is a recent friend, also the one whose chat is opened now
-  if (count > 0) Select(0);
-  QM_Common::Bind(this, sendButton, &ChatScreenManager::Send);
-  if (InputField) InputField->submit.Add(this, [this] { Send(); });
   if (!chatSearchFriends) return;
   // Some of the recent ones may be no friends any more.
   const List<std::string>& recent = DataManager::Instance->chatData.RecentFriends;
@@ -70,7 +85,26 @@ void ChatScreenManager::OnFirstFrame() {
     chatSearchFriends->AllFriends();
 }
 
-// Friends
+// What was typed for somebody who is no friend any more must not reach the next one.
+void ChatScreenManager::FollowFriends() {
+  ListFriends();
+  if (Chats().otherUserIds.Has(Chats().selectedUserId)) return;
+  if (InputField) InputField->Write("");
+  const int first = FirstInSight();
+  first >= 0 ? Select(first) : UnloadChat();
+}
+
+// Whoever answers at once means somebody whom they see: the first one, but before all others one who has written.
+int ChatScreenManager::FirstInSight() const {
+  std::string first;
+  for (const Ref<Object>& row : friendsButtonCreatorObj->Children()) {
+    const auto* const some = row->Get<FriendsButtonCreator>();
+    if (!some || !row->IsSetActive()) continue;
+    if (Chats().GetUnseenMessageCount(some->playerID) > 0) return Chats().otherUserIds.IndexOf(some->playerID);
+    if (first.empty()) first = some->playerID;
+  }
+  return Chats().otherUserIds.IndexOf(first);
+}
 
 void ChatScreenManager::AddFriend(int index) {
   const std::string& id = Chats().otherUserIds[index];
@@ -164,9 +198,9 @@ engine::Task<> ChatScreenManager::Deliver(Ref<ChatScreenManager> screen, std::st
   } catch (const std::exception& error) {
     engine::Log::Warning(std::string("a message was not sent: ") + error.what());
     if (!screen) co_return;
-    if (screen->InputField->Typed().empty()) {
+    if (const int place = Chats().otherUserIds.IndexOf(to); place >= 0 && screen->InputField->Typed().empty()) {
       // Beside whom it is for: somebody else may have been chosen meanwhile.
-      if (Chats().selectedUserId != to) screen->Select(Chats().otherUserIds.IndexOf(to));
+      if (Chats().selectedUserId != to) screen->Select(place);
       screen->InputField->Write(text);
     }
     SetShown(screen->NoInternetPopUp, true);

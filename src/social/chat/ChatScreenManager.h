@@ -39,7 +39,10 @@ class ChatScreenManager : public engine::Component {
   OPERATIONS(UnloadChat)
 
  private:
+  void ListFriends();
   void AddFriend(int index);
+  void FollowFriends();
+  int FirstInSight() const;
   void Select(int index);
   void ShowNewest();
   void Send();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "social/ChatManager.h"
 #include "social/OpenSteps.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/Rows.h"
@@ -27,9 +28,11 @@ engine::Task<> QMUserProfileData::FetchFriends(std::string playerID) {
       DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", playerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
   PlayerFriends.Clear();
   ForgetRanks();
-  if (reply.text == "You Have No Friends") co_return;
-  for (const std::string& record : WebExchange::Records(reply.text))
-    if (const auto row = ReadRow<FriendRow>(record)) PlayerFriends.Set(row->PlayerID, record);
+  const bool hasNone = reply.text == "You Have No Friends";
+  if (!hasNone)
+    for (const std::string& record : WebExchange::Records(reply.text))
+      if (const auto row = ReadRow<FriendRow>(record)) PlayerFriends.Set(row->PlayerID, record);
+  if (ChatManager::Instance && (hasNone || !PlayerFriends.IsEmpty())) ChatManager::Instance->FollowFriends();
 }
 
 void QMUserProfileData::ForgetRanks() {
