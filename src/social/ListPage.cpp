@@ -24,6 +24,7 @@ ListPage::~ListPage() {
   Show(parts.emptyNote, parts.container && parts.container->ChildCount() == 0);
 }
 
+bool ListPage::IsFull() const { return parts.container->ChildCount() >= 100; }
 Object& ListPage::Add() {
   Object& row = Object::Copy(*parts.pattern, parts.container.Get());
   row.Activate(true);

@@ -21,6 +21,8 @@ class ListPage {
   ~ListPage();
   ListPage(const ListPage&) = delete;
 
+  // More rows would stop the game while they are made. The next ones come when these are settled.
+  bool IsFull() const;
   Object& Add();  // one more row
   template <class Row>
   Row& Add() {

@@ -206,6 +206,15 @@ TEST_F(Gifts, PayWhatIsAGiftAndFits) {
   EXPECT_EQ(player.KeyCount, 1'000'000'000) << "and there is room for the next one";
 }
 
+// To build thousands of rows would stop the game. The next ones come when these are taken.
+TEST_F(Gifts, AreListedByTheHundred) {
+  ben.Quit();
+  for (int i = 0; i < 102; ++i) others.Give(ada_, ben_, 1);
+  ben.WaitFor("gifts/list/all/gift/take");
+  EXPECT_TRUE(ben.IsActive("gifts/list/all/gift[99]"));
+  EXPECT_FALSE(ben.IsActive("gifts/list/all/gift[100]"));
+}
+
 TEST_F(Gifts, SayWhatCannotBeGivenOrAskedFor) {
   const struct {
     const char *view, *amount, *message;

@@ -51,7 +51,7 @@ engine::Task<> ChallengeFriendsMainMenu::FetchChallengesList() {
 }
 void ChallengeFriendsMainMenu::ListChallenges(const List<ChallengeFriends>& challenges) {
   ListPage list({ChallengesListContent, &ChallengeListItemTemplate->Owner()}, IsRefreshing);
-  for (int i = 0; i < challenges.Count(); ++i) {
+  for (int i = 0; i < challenges.Count() && !list.IsFull(); ++i) {
     auto& row = list.Add<ChallengeListItem>();
     row.Initialize(challenges.Share(i), this);
     if (UtilityData::bIsAdmin == 1) row.ShowCheat();

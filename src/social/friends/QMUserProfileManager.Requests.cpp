@@ -170,8 +170,9 @@ engine::Routine QMUserProfileManager::ListRequests() {
                 IsFriendsPageRequestRefreshing);
   try {
     for (const Documents::Document& request : co_await Documents::Read(RequestsOf(PlayerID)))
-      list.Add<QMFriendRequestProfile>().InitFriendRequestProfile(this, request.id,
-                                                                  request.fields["SenderPlayerID"].Text());
+      if (!list.IsFull())
+        list.Add<QMFriendRequestProfile>().InitFriendRequestProfile(this, request.id,
+                                                                    request.fields["SenderPlayerID"].Text());
   } catch (const std::exception& error) {
     Warning(std::string("TQ : Failed To Get Friend Request List : ") + error.what());
   }

@@ -15,7 +15,8 @@ void RequestItemList::RefreshList() {
 engine::Routine RequestItemList::Fill() {
   ListPage page({RequestItemPrefapParent, &RequestItemprefap->Owner(), LoadingAnimation, LodingStatus}, isRefersing);
   const List<SharingData> all = co_await SharingManager::LoadRequest(DataManager::Instance->userData.PlayerID);
-  for (const SharingData& some : all) page.Add<RequestItem>().Show(some, this);
+  for (const SharingData& some : all)
+    if (!page.IsFull()) page.Add<RequestItem>().Show(some, this);
 }
 
 }  // namespace ZARN_QOX

@@ -17,7 +17,8 @@ void SharedItemList::RefreshList() {
 engine::Routine SharedItemList::Fill() {
   ListPage page({sharingItemPrefapParent, &sharingItemprefap->Owner(), LoadingAnimation, LodingStatus}, isRefersing);
   const List<SharingData> all = co_await SharingManager::LoadShares(DataManager::Instance->userData.PlayerID);
-  for (const SharingData& some : all) page.Add<SharedItem>().Show(some, storePage);
+  for (const SharingData& some : all)
+    if (!page.IsFull()) page.Add<SharedItem>().Show(some, storePage);
 }
 
 void SharedItemList::NoteTaken() {
