@@ -151,6 +151,23 @@ TEST_F(ChallengePages, SayWhenThereIsNoNetwork) {
   ben.WaitUntil([this] { return ben.IsActive("challenges-received/empty") && CountFor(own) == 0; });
 }
 
+// Nobody waits for the end of a challenge that is listed nowhere any more.
+TEST_F(ChallengePages, TellWhoSentADeclinedOneWheneverTheGameIsKilled) {
+  bool isKilled = true;
+  for (int change = 1; isKilled; ++change) {
+    SCOPED_TRACE(change);
+    others.Challenge(mira, own, 901, 1260);
+    Begin();
+    isKilled = ben.KillDuring(change, [this] {
+      ben.Click("challenges-received/list/all/challenge/no");
+      ben.Wait(0.2f);
+    });
+    ben.Wait(4);
+    if (ben.Lists(received, "challenge")) Press("challenges-received/list/all/challenge/no");
+    ben.WaitUntil([this] { return CountFor(own) == 0 && HistoryOf(mira).find("Pending") == std::string::npos; });
+  }
+}
+
 TEST_F(ChallengePages, PayOnceWhatFriendsHaveLostWheneverTheGameIsKilled) {
   const auto balance = [this] {
     const auto player = Saved<ZARN_QOX::GameData>(ben, "GameData.json");
