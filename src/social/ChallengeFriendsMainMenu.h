@@ -173,6 +173,7 @@ class ChallengeFriendsMainMenu : public engine::Component {
 
   // History
   void ListHistory();
+  engine::RoutineHandle askingForClaims;
 
   // Incoming
   void ListChallenges(const List<ChallengeFriends>& challenges);

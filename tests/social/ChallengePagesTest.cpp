@@ -168,6 +168,15 @@ TEST_F(ChallengePages, TellWhoSentADeclinedOneWheneverTheGameIsKilled) {
   }
 }
 
+TEST_F(ChallengePages, PayWhatAFriendLosesWhileThePlayerIsAtHome) {
+  ben.WaitFor("Home/player");
+  ben.Wait(2);
+  others.Post(mira, "updateplayerchallengeclaimcount", {{"PlayerID", own}, {"SetCount", "Add"}});
+  const std::string token = others.Post("", "getplayertokenid", {{"PlayerID", own}}).body;
+  others.Post(mira, "fcmnot", {{"TokenID", token}, {"Body", "Lost"}, {"Type", "ChallengeFriendsDefeat"}});
+  ben.WaitFor("challenge-rewards/frame/claim");
+}
+
 TEST_F(ChallengePages, PayOnceWhatFriendsHaveLostWheneverTheGameIsKilled) {
   const auto balance = [this] {
     const auto player = Saved<ZARN_QOX::GameData>(ben, "GameData.json");

@@ -54,14 +54,18 @@ void ChallengeFriendsMainMenu::ListHistory() {
     if (const auto row = ReadRow<HistoryRow>(record)) list.Add<ChallengeHistoryListItem>().Initialize(*row, this);
 }
 
-// What friends have lost pays the player, at the next visit of home.
+// What friends have lost pays the player: at the next visit of home, and there as soon as it is known.
 
 void ChallengeFriendsMainMenu::CheckForChallengesVictoryClaimCount() {
-  if (!DataManager::Instance->userData.PlayerID.empty()) Start(GetPlayerChallengeClaimCountFromDB());
+  if (DataManager::Instance->userData.PlayerID.empty()) return;
+  askingForClaims.Stop();
+  askingForClaims = Start(GetPlayerChallengeClaimCountFromDB());
 }
 // What is asked for here is what "Reset" takes away: nobody asks again while one is still to be done.
 engine::Routine ChallengeFriendsMainMenu::GetPlayerChallengeClaimCountFromDB() {
   const std::string player = DataManager::Instance->userData.PlayerID;
+  // The button pays what its page shows, so the next ones wait until it is closed.
+  co_await engine::Until([this] { return !ChallengesVictoryClaimPage || !ChallengesVictoryClaimPage->IsSetActive(); });
   co_await OpenSteps::DoAll();
   if (OpenSteps::IsSettled(OpenStepKind::ResetClaims, player)) co_return;
   const WebExchange::Reply reply = co_await WebExchange::Post(

@@ -6,6 +6,7 @@
 #include "engine/TextField.h"
 #include "level/SceneParts.h"
 #include "menu/OnlineGate.h"
+#include "platform/PushMessages.h"
 #include "social/ListPage.h"
 #include "social/Places.h"
 #include "social/webservice/NotificationData.h"
@@ -47,6 +48,10 @@ void ChallengeFriendsMainMenu::OnFirstFrame() {
   AddCountListener();
   DataManager::Instance->PlayerFound.Add(this, &ChallengeFriendsMainMenu::AddCountListener);
   CheckForChallengesVictoryClaimCount();
+  // Whoever loses while the player is here pays at once.
+  platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message& message) {
+    if (message.type.starts_with("ChallengeFriends")) CheckForChallengesVictoryClaimCount();
+  });
 }
 
 // Whoever is dared sees that first, everybody else whom to dare.
