@@ -66,6 +66,7 @@ TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
   }
   const std::string adasId = others.Of(ada), bosId = others.Of(bo);
   others.Befriend(adasId, bosId);
+  const engine::Vector2 below = bo.Where("below");
   // What is told already isn't told again.
   for (const auto& [news, sound] :
        {std::pair{"dare", "banner"}, {"give", "banner"}, {"write", "message"}, {"write", "message"}}) {
@@ -79,6 +80,8 @@ TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
     EXPECT_EQ(bo.Read(text), told);
     bo.Picture(told);
     EXPECT_TRUE(bo.IsActive(banner));
+    bo.Click(below);
+    EXPECT_FALSE(bo.IsActive("pressed")) << "whoever presses the banner doesn't mean what it covers";
     bo.Wait(6);
   }
   EXPECT_FALSE(bo.IsActive(banner));
