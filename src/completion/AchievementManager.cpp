@@ -12,6 +12,7 @@
 #include "platform/GameAccount.h"
 #include "platform/Settings.h"
 #include "state/DataManager.h"
+#include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::AchievementManager)
@@ -51,7 +52,9 @@ void AchievementManager::OnDestroyed() {
 }
 void AchievementManager::ShowAchievementPopUp(int id) {
   QM_Common::SetShown(AchievementPopUp, true);
-  if (achievementText) achievementText->Write(engine::ToText(id));
+  const std::string number = engine::ToText(id), name = "QM_Medal_" + number;
+  const bool hasName = LocalizationManager::DictionaryList.contains(name);
+  if (achievementText) achievementText->Write(hasName ? LocalizationManager::Localize(name) : number);
 }
 
 // Who isn't signed in sees it, and sees it again: nothing is recorded for nobody.

@@ -144,7 +144,7 @@ TEST_F(PrizeWheels, TheTenthSpinIsAnAchievement) {
   Spin();
   EXPECT_FALSE(game.IsActive("achieved/unlocked"));
   game.Click("free-wheel/left/spin");
-  EXPECT_EQ(game.Read("achieved/unlocked/number: Text.text"), "46");
+  EXPECT_EQ(game.Read("achieved/unlocked/medal: Text.text"), "Spin the daily wheel 10 times");
   game.Wait(1);
   game.Picture("achievement");
   game.WaitUntil([this] { return !game.IsActive("achieved/unlocked"); });
