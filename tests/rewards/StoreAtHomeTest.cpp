@@ -41,6 +41,8 @@ TEST_F(StoreAtHome, OpensWhereItsCountersLead) {
                                        {"silverKeys", "exchange"}}) {
     Open(counter);
     EXPECT_TRUE(game.IsActive(std::string("store/") + shown)) << counter;
+    EXPECT_TRUE(game.IsActive(std::string("store/") + shown + "/tab")) << counter << " belongs to no tab";
+    game.Picture(counter);
     EXPECT_EQ(game.IsActive("store/exchange"), shown == std::string("exchange")) << counter;
     game.Click("store/close");
   }
