@@ -20,6 +20,7 @@
 #include "services/AllPromotionManager.h"
 #include "services/InAppReviewManager.h"
 #include "services/RewardedIntertitialAds.h"
+#include "state/AddTo.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
@@ -186,7 +187,7 @@ void CongratulationPage::PlayRewardAnim(int id) {
 }
 void CongratulationPage::CreditSecondPanel() {
   SetShown(ClickBlock, false);
-  Manager().gameData.SilverKeyCount += silverKeyReward;
+  AddTo(Manager().gameData.SilverKeyCount, silverKeyReward);
   Grant({.gold = TakeCoins(), .silver = silverCoinReward});
   if (!QM2CoinCollectEffect) return Refresh();
   QM2CoinCollectEffect->ScaleAndMove([this] { FlySilver(); });

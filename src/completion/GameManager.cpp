@@ -24,6 +24,7 @@
 #include "menu/PopUpPage.h"
 #include "rewards/StorePage.h"
 #include "services/RewardedAdManager.h"
+#include "state/AddTo.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -185,7 +186,7 @@ void GameManager::OnSilverKeyCollectEffect(int silverKeyAmount, bool showEffect)
             showEffect ? SilverKeyCollectEffect : nullptr);
 }
 void GameManager::AddSilver(int amount, int GameData::*balance, int* noteOfLevel, const Ref<CollectEffect>& effect) {
-  Player().*balance += amount;
+  AddTo(Player().*balance, amount);
   if (noteOfLevel) *noteOfLevel += amount;
   DataManager::Instance->SaveLevelData();
   DataManager::Instance->SaveGameData();

@@ -19,6 +19,7 @@
 #include "menu/OnlineGate.h"
 #include "rewards/Prize.h"
 #include "services/RewardedIntertitialAds.h"
+#include "state/AddTo.h"
 #include "state/LocalizationManager.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityClass.h"
@@ -197,7 +198,7 @@ void FreeSpinWheel::EndSpin(const Prize& prize) {
 }
 
 void FreeSpinWheel::OnKeySlot(int silverKeys) {
-  Player().SilverKeyCount += silverKeys;
+  AddTo(Player().SilverKeyCount, silverKeys);
   --Player().FreeSpinCount;
   DataManager::Instance->SaveGameData();
   CollectEffect::Play(SilverKeyCollectEffect, silverKeys, &Refresh);

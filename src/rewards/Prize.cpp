@@ -1,19 +1,20 @@
 #include "rewards/Prize.h"
 
+#include "state/AddTo.h"
 #include "state/DataManager.h"
 
 namespace ZARN_QOX {
 
 void Grant(const Prize& prize) {
   GameData& player = DataManager::Instance->gameData;
-  player.GoldCoinCount += prize.gold;
-  player.SilverCoinCount += prize.silver;
-  player.KeyCount += prize.keys;
-  player.HintCount += prize.hints;
-  player.SkipCount += prize.skips;
-  player.VideoCount += prize.videos;
+  AddTo(player.GoldCoinCount, prize.gold);
+  AddTo(player.SilverCoinCount, prize.silver);
+  AddTo(player.KeyCount, prize.keys);
+  AddTo(player.HintCount, prize.hints);
+  AddTo(player.SkipCount, prize.skips);
+  AddTo(player.VideoCount, prize.videos);
   player.easyMemoryGameTimeData.timeDuration += static_cast<float>(prize.minutes) * 60;
-  player.lifeLeftBallShooterGame.lifeleft += prize.lives;
+  AddTo(player.lifeLeftBallShooterGame.lifeleft, prize.lives);
   DataManager::Instance->SaveGameData();
 }
 

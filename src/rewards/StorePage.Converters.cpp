@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/CollectEffect.h"
+#include "state/AddTo.h"
 
 // One currency for another. Rates are fixed; the balance is checked at the press, since a button may look clickable for
 // a moment after its coins have gone.
@@ -56,7 +57,7 @@ void StorePage::Convert(const Conversion& conversion) {
   int& balance = Player().*conversion.spends;
   if (balance < conversion.cost) return;
   balance -= conversion.cost;
-  Player().*conversion.gains += conversion.gain;
+  AddTo(Player().*conversion.gains, conversion.gain);
   const bool givesGold = conversion.gains == &GameData::GoldCoinCount;
   if (givesGold && conversion.spends == &GameData::SilverCoinCount && AchievementManager::Instance)
     AchievementManager::Instance->CommonAchievements_46(conversion.cost);
@@ -104,7 +105,7 @@ void StorePage::ConvertSilverKey() {
   const int keys = SilverKeyChangeValue / step;
   if (Player().SilverKeyCount < SilverKeyChangeValue) return engine::Log::Info("LESS SILVER KEY");
   Player().SilverKeyCount -= SilverKeyChangeValue;
-  Player().KeyCount += keys;
+  AddTo(Player().KeyCount, keys);
   DataManager::Instance->SaveGameData();
   Play(ConverterPageKeyCollectEffect, keys);
 }

@@ -1,8 +1,7 @@
 #include "state/DataManager.h"
 
-#include <algorithm>
-
 #include "engine/Log.h"
+#include "state/AddTo.h"
 #include "state/BaseAudioManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -12,13 +11,6 @@ using namespace UTF;
 namespace ZARN_QOX {
 
 namespace {
-
-// Other players send as much as they like. A purse leaves room for what is earned later: who earns more than a number
-// holds would have nothing.
-void Add(int& balance, int amount) {
-  constexpr long most = 1'000'000'000;
-  balance = static_cast<int>(std::min<long>(long{balance} + amount, std::max<long>(most, balance)));
-}
 
 // What only a level's own data manager charges for.
 bool IsFreeHere(DeductGoldCoinCountID action) {
@@ -76,36 +68,36 @@ bool DataManager::DeductCoin() {
 }
 
 void DataManager::AddGoldCoinCount(int addGoldCoin, int delayTime) {
-  Add(gameData.GoldCoinCount, addGoldCoin);
+  AddTo(gameData.GoldCoinCount, addGoldCoin);
   SaveAndShow(delayTime);
 }
 void DataManager::AddStarEarnedCoinCount(int AddStarCount, int delayTime) {
-  gameData.EarnedStarCount += AddStarCount;
+  AddTo(gameData.EarnedStarCount, AddStarCount);
   CountStars();
   SaveAndShow(delayTime);
 }
 void DataManager::AddSilverCoinCount(int addSilverCoin, int delayTime) {
-  Add(gameData.SilverCoinCount, addSilverCoin);
+  AddTo(gameData.SilverCoinCount, addSilverCoin);
   SaveAndShow(delayTime);
 }
 void DataManager::AddSilverKeyCount(int addSilverKey, int delayTime) {
-  gameData.SilverKeyCount += addSilverKey;
+  AddTo(gameData.SilverKeyCount, addSilverKey);
   SaveAndShow(delayTime);
 }
 void DataManager::AddHintCount(int addHint, int delayTime) {
-  gameData.HintCount += addHint;
+  AddTo(gameData.HintCount, addHint);
   SaveAndShow(delayTime);
 }
 void DataManager::AddSkipCount(int addSkip, int delayTime) {
-  gameData.SkipCount += addSkip;
+  AddTo(gameData.SkipCount, addSkip);
   SaveAndShow(delayTime);
 }
 void DataManager::AddVideoCount(int addVideo, int delayTime) {
-  gameData.VideoCount += addVideo;
+  AddTo(gameData.VideoCount, addVideo);
   SaveAndShow(delayTime);
 }
 void DataManager::AddKeyCount(int addKey, int delayTime) {
-  Add(gameData.KeyCount, addKey);
+  AddTo(gameData.KeyCount, addKey);
   SaveAndShow(delayTime);
 }
 void DataManager::AddTimerCount(int addTimer, int delayTime) {
@@ -140,12 +132,12 @@ void DataManager::Remove(int& count, int amount) {
 }
 
 void DataManager::OnHintAdWatched() {
-  gameData.HintCount += 2;
+  AddTo(gameData.HintCount, 2);
   SaveGameData();
   OnHintCollectEffect.Raise();
 }
 void DataManager::OnSkipAdWatched() {
-  gameData.SkipCount += 2;
+  AddTo(gameData.SkipCount, 2);
   SaveGameData();
   OnSkipCollectEffect.Raise();
 }
@@ -153,13 +145,13 @@ void DataManager::OnVideoAdWatched() {
   const bool isPaid = --gameData.VideoCountAdsWatchCount <= 0;
   if (isPaid) {
     gameData.VideoCountAdsWatchCount = 4;
-    gameData.VideoCount += 2;
+    AddTo(gameData.VideoCount, 2);
   }
   SaveGameData();
   (isPaid ? OnVideoCollectEffect : OnUIUpdate).Raise();
 }
 void DataManager::OnKeyAdWatched() {
-  gameData.KeyCount += 1;
+  AddTo(gameData.KeyCount, 1);
   SaveGameData();
   OnKeyCollectEffect.Raise(1);
 }
@@ -177,7 +169,7 @@ void DataManager::OnSilverCoinAdWatched() {
 }
 void DataManager::OnKeyDoubleAdWatched() { OnFreeKeyDoubleWatchedAd.Raise(); }
 void DataManager::OnWatchAdNeedSkipCount(int index) {
-  gameData.GoldCoinCount += 5;
+  AddTo(gameData.GoldCoinCount, 5);
   SaveGameData();
   InvokeUIUpdate();
   --UtilityData::WatchAdTimesCount;

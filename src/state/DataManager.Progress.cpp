@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/Log.h"
+#include "state/AddTo.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -98,7 +99,7 @@ void DataManager::KeepGoldOfLevel(int amount) {
 void DataManager::PayGoldOfLevel() {
   if (gameData.GoldOfLevelWaits == 0) return;
   MarkHelpAsPaid(gameData.LevelOfGold);
-  gameData.GoldCoinCount += std::exchange(gameData.GoldOfLevelWaits, 0);
+  AddTo(gameData.GoldCoinCount, std::exchange(gameData.GoldOfLevelWaits, 0));
   SaveGameData();
 }
 

@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "engine/Log.h"
+#include "state/AddTo.h"
 #include "state/Stamp.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -196,9 +197,9 @@ void DataManager::PiggyBankFreeRewardCollect(int id) {
   } rewards[] = {{1, 0, 0}, {2, 0, 0}, {0, 2, 0}, {0, 0, 1}, {1, 1, 0}, {2, 0, 0}};
   if (id >= 1 && id <= static_cast<int>(std::size(rewards))) {
     const auto& reward = rewards[id - 1];
-    gameData.HintCount += reward.hints;
-    gameData.SkipCount += reward.skips;
-    gameData.VideoCount += reward.videos;
+    AddTo(gameData.HintCount, reward.hints);
+    AddTo(gameData.SkipCount, reward.skips);
+    AddTo(gameData.VideoCount, reward.videos);
     gameData.PiggyBankFreeReward1 = UtilityClass::ChangeCharacterOfString(gameData.PiggyBankFreeReward1, id - 1, '1');
   }
   SaveGameData();

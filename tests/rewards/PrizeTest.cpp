@@ -9,6 +9,18 @@ namespace {
 class Prizes : public PlayerState {};
 }  // namespace
 
+// More than a number holds would be a debt.
+TEST_F(Prizes, NeverMakeAFullPurseEmpty) {
+  constexpr int full = 2'147'483'640;
+  const auto purse = {&GameData::GoldCoinCount,  &GameData::SilverCoinCount, &GameData::KeyCount,
+                      &GameData::SilverKeyCount, &GameData::HintCount,       &GameData::SkipCount,
+                      &GameData::VideoCount};
+  for (int GameData::*balance : purse) player.*balance = full;
+  Grant({.gold = 50, .silver = 50, .keys = 50, .hints = 50, .skips = 50, .videos = 50});
+  manager.AddSilverKeyCount(50, -1);
+  for (int GameData::*balance : purse) EXPECT_EQ(player.*balance, full);
+}
+
 TEST_F(Prizes, AreInTheFileWithAllThatTheyHoldBeforeAnythingIsShown) {
   player = {};
   Grant({.gold = 1, .silver = 2, .keys = 3, .hints = 4, .skips = 5, .videos = 6, .minutes = 7, .lives = 8});
