@@ -33,6 +33,7 @@ class ChatManager : public engine::Component {
   List<int> playerAvator;
   std::map<std::string, List<std::string>> unseenMessageIds;  // by friend
   std::map<std::string, engine::DateTime> lastMessageTime;    // by friend
+  std::set<std::string> formerFriends;                        // their game may not know it yet
 
   Event<std::string> LoadCurrentUserMessages;  // with the chat's id
   Event<> UpdateUnseenMessages;

@@ -211,6 +211,15 @@ TEST_F(Chat, EndsWithTheFriendship) {
   ada.Click(ada.Row("Eve"));
   ada.Say("Hello, Eve");
   ada.WaitUntil([&] { return ada.Bubbles("own") == "Hello, Eve|"; });
+  ada.Click("head/close");
+  const std::string token = others.Post("", "getplayertokenid", {{"PlayerID", ada_}}).body;
+  const auto isTold = [&](const std::string& writer) {
+    others.Post(writer, "fcmnot", {{"TokenID", token}, {"Body", "A message"}, {"Type", "Chat"}});
+    ada.Wait(0.5f);
+    return ada.IsActive("news-of-friends/banner");
+  };
+  EXPECT_FALSE(isTold(dan));
+  EXPECT_TRUE(isTold(bob));
   EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, dan)), "");
   EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, eve)), "Hello, Eve|");
 }

@@ -103,12 +103,14 @@ void ChatManager::RemoveFriend(int index) {
   unseenMessageIds.erase(friendId);
   unmarked.erase(friendId);
   lastMessageTime.erase(friendId);
+  formerFriends.insert(friendId);
 }
 
 void ChatManager::AddFriend(const std::string& friendId, const std::string& name, int avatar) {
   const std::string chat = ChatOf(userId, friendId);
   if (chatListeners.contains(chat)) return;
   otherUserIds.Add(friendId);
+  formerFriends.erase(friendId);
   playerNames.Add(name);
   playerAvator.Add(avatar);
   NewContainer& history = *messages.emplace_back(std::make_shared<NewContainer>(chat));
@@ -208,6 +210,7 @@ void ChatManager::Forget() {
   unseenMessageIds.clear();
   unmarked.clear();
   lastMessageTime.clear();
+  formerFriends.clear();
 }
 
 }  // namespace ZARN_QOX

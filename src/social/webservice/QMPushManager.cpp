@@ -158,6 +158,7 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
   if (message.type.find("ChallengeFriends") != std::string::npos)
     QMUserProfileData::PlayerChallengeHistory.Clear();  // one of them goes on
   const bool isChat = message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::Chat));
+  if (isChat && ChatManager::Instance && ChatManager::Instance->formerFriends.contains(message.sender)) return;
   QM_Common::PlaySound(Sounds, isChat ? 1 : 0);
   // Whoever looks at their chats sees the message there.
   if (!isChat || !ChatManager::Instance || !ChatManager::Instance->InsideChat) {
