@@ -233,6 +233,12 @@ void BaseLevelManager::ActivateBG(int index) {
   CallLater(&BaseLevelManager::ExpectViews, 0.5f);  // the room itself comes first
 }
 
+Ref<Object> BaseLevelManager::OpenView() const {
+  if (InnerPanelManager && InnerPanelManager->OpenedInnerPanel) return InnerPanelManager->OpenedInnerPanel->InnerPanel;
+  if (ZoomShotManager && ZoomShotManager->OpenedZoomShot) return ZoomShotManager->OpenedZoomShot->ZoomShotObject;
+  return {};
+}
+
 void BaseLevelManager::ExpectViews() {
   std::vector<const Object*> views;
   const auto expect = [&](const Object& shown) {

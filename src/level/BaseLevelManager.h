@@ -48,7 +48,8 @@ class BaseLevelManager : public engine::Component {
   void RemoveCustomStringFromSaveData(std::string customValue);
   void ChangeToBG(int index) { ChangeToBG(index, true); }
   void ChangeToBG(int index, bool useEffect);
-  void ExpectViews();  // so that the views which open from what is shown now open without a hitch
+  Ref<Object> OpenView() const;  // a close-up or panel, or none
+  void ExpectViews();            // so that the views which open from what is shown now open without a hitch
   void DoNextOnComplete(QM_Common::DoNextOnComplete doNextOnComplete, int nextID, float delayTime);
   void ChangeBGAudioVolume(bool value);  // true: quieter
   void RevertQMScrollRectScale();

@@ -37,3 +37,19 @@ TEST_F(Level920, IsFinishedFromAnyState) {
   player.Wander(150);
   player.FollowHints();
 }
+
+TEST_F(Level920, WhatIsSaidAtTheGateEndsThere) {
+  const auto isTelling = [this] { return game.IsActive("dialogue/strip"); };
+  game.WaitUntil([this] { return game.IsActive("cutscenes/skip"); });
+  game.Click("cutscenes/skip");
+  game.WaitFor("room0/T1");
+  game.Click("room0/T1");
+  game.WaitUntil(isTelling);
+  game.Wait(0.5f);
+  game.Click("frame/border/close");
+  EXPECT_FALSE(isTelling());
+  game.Wait(1);
+  game.Reopen();
+  game.WaitFor("room0/T1");
+  EXPECT_FALSE(isTelling()) << "it has been said";
+}

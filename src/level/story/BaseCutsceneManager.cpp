@@ -42,7 +42,11 @@ void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voic
   // A stretch that is asked for again while it is open begins again.
   if (isOpen && firstLine == goOn && ID == UpdatedCurrentValue && CurrentCount == shownLine)
     firstLine = CurrentCount - LocalAllocate;
-  if (isOpen) Close(true);
+  if (isOpen) {
+    if (ID != UpdatedCurrentValue && !IsAwaited()) AddMarker(OrderID[UpdatedCurrentValue].EndingSave);
+    Close(true);
+  }
+  begunIn = inCutscene || !BaseLevelManager ? Ref<Object>() : BaseLevelManager->OpenView();
   if (inCutscene)
     SetCutsceneSpeed(0);
   else
@@ -107,6 +111,12 @@ void BaseCutsceneManager::Complete() {
   const Shared<OrderToPlay> ended = OrderID.Share(UpdatedCurrentValue);
   AddMarker(ended->EndingSave);
   ended->OnComplete.Raise();
+}
+
+bool BaseCutsceneManager::IsAwaited() const { return OrderID[UpdatedCurrentValue].OnComplete.HasListeners(); }
+
+void BaseCutsceneManager::EndWith(const Object& view) {
+  if (isOpen && begunIn == &view && !IsAwaited()) SkipDialogIntheConversation();
 }
 
 void BaseCutsceneManager::ShowLine() {

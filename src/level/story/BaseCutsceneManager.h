@@ -43,6 +43,8 @@ class BaseCutsceneManager : public engine::Component {
   virtual void GameEndFunc();
   void TurnonCutsceneBlockCanvas(int ID);
   bool IsTelling() const;  // somebody speaks, or a cutscene is shown
+  // The player leaves a close-up or panel: what was being said there has been said, unless the story waits for its end.
+  void EndWith(const Object& view);
 
   void OnCreated() override;
   void OnFirstFrame() override;
@@ -62,6 +64,7 @@ class BaseCutsceneManager : public engine::Component {
   engine::Routine Speak(bool inCutscene);
   void Close(bool continueCutscene);  // without marker or event
   void Complete();
+  bool IsAwaited() const;  // the end of the open stretch starts something
   void ShowLine();
   void ShowButtons();
   void ShowNextLine();
@@ -71,7 +74,8 @@ class BaseCutsceneManager : public engine::Component {
   void SetCutsceneSpeed(float speed);
   void AddMarker(const std::string& marker);
   bool isOpen = false;
-  int lineAfter = 0;  // the open stretch
+  Ref<Object> begunIn;  // a close-up or panel, or none
+  int lineAfter = 0;    // the open stretch
   int shownLine = 0;
 };
 

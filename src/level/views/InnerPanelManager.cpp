@@ -106,6 +106,7 @@ void InnerPanelManager::OpenNewInnerPanel(int id, float delayTime, bool CanUseAn
 void InnerPanelManager::OnInnerPanelCloseButtonClicked() {
   if (!OpenedInnerPanel || !InnerPanelFrame.canClick) return;
   PlaySound(&QMAudioManager::PlayInnerPanelCloseSound, InnerPanelAudioManager, 0);
+  EndTalkIn(*OpenedInnerPanel->InnerPanel);
   CloseOpenedInnerPanel();
 }
 

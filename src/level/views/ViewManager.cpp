@@ -1,7 +1,9 @@
 #include "level/views/ViewManager.h"
 
 #include "engine/Class.h"
+#include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
+#include "level/story/BaseCutsceneManager.h"
 #include "level/views/ZoomShotManager.h"
 
 COMPONENT(QM_Common::ViewManager)
@@ -77,6 +79,10 @@ void ViewManager::Move(Object& object, float scale, engine::Vector3 to, float se
 }
 void ViewManager::WhenThere(std::function<void()> end) {
   moves.back().Then(this, [this, end] { InOneGo(end); });
+}
+
+void ViewManager::EndTalkIn(const Object& view) {
+  if (auto* story = engine::Scenes::Find<BaseCutsceneManager>()) story->EndWith(view);
 }
 
 // Clues and pieces

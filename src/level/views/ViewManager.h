@@ -39,6 +39,8 @@ class ViewManager : public engine::Component {
   void FlyOut(Object& object, engine::Vector3 to, float seconds, engine::Ease ease);
   void WhenThere(std::function<void()> end);
 
+  static void EndTalkIn(const Object& view);  // before the player leaves it
+
   void TakeClue(View& view, Saved saved);
   void RestoreClue(View& view, const List<int>& turnedOn);
   void Complete(const View& view, bool callOnNext);

@@ -159,6 +159,7 @@ void ZoomShotManager::AddNewZoomShot(int id, float delayTime, bool CanPlayAnim) 
 void ZoomShotManager::OnZoomShotCloseButtonClicked() {
   if (!OpenedZoomShot || !ZoomShotFramePanel.canClick) return;
   PlaySound(&QMAudioManager::PlayZoomShotCloseSound, ZoomShotAudioManager, 1);
+  EndTalkIn(*OpenedZoomShot->ZoomShotObject);
   CloseOpenedZoomShot();
 }
 
