@@ -52,8 +52,14 @@ TEST(TopThree, AreShownOnceWhenALevelBegins) {
   game.WaitUntil([&] { return game.IsActive("top-three/three"); });
   EXPECT_EQ(Row(game, "three/row[1]"), "Ada 00:14:05");
   EXPECT_EQ(Row(game, "three/row[2]"), "สมชาย ทองดี 01:02:03");
+  const engine::Vector2 cross = game.Where("top-three/three/close");
   LevelPlayer(game).FollowHint();
+  game.Wait(0.6f);
   game.Picture("three");
+  game.Click(cross);
+  EXPECT_TRUE(game.IsActive("top-three/three")) << "the close-up lies over it";
+  game.Click("frame/border/close");
+  game.Wait(1);
   game.Click("top-three/three/close");
   EXPECT_FALSE(game.IsActive("top-three/three"));
   game.Reopen();
