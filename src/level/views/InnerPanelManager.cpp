@@ -168,15 +168,19 @@ void NewInnerPanelManager::OpenClickedInnerPanel() {
   SetBusy(true);
   Object& view = *OpenedInnerPanel->InnerPanel;
   const Object* source = CanPlayOpenCloseAnimation ? SourceOf(*OpenedInnerPanel) : nullptr;
+  Object& frame = *InnerPanelFrame.innerPanelFrame;
   if (!source) {
     Centre(view);
+    Centre(frame);
     return FinishOpening(false);
   }
   PlaySound(&QMAudioManager::PlayInnerPanelOpenSound, InnerPanelAudioManager, 1);
   InitialPosition = source->Position();
-  FlyIn(view, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
+  for (Object* flying : {&view, &frame})
+    FlyIn(*flying, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
   WhenThere([this, isFromSlot = source->Get<InventorySlot>() != nullptr] {
     Centre(*OpenedInnerPanel->InnerPanel);
+    Centre(*InnerPanelFrame.innerPanelFrame);
     FinishOpening(isFromSlot);
   });
 }
@@ -188,7 +192,8 @@ void NewInnerPanelManager::CloseOpenedInnerPanel() {
   SetBusy(true);
   isClosing = true;
   InitialPosition = source->Position();
-  FlyOut(*OpenedInnerPanel->InnerPanel, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
+  for (const Ref<Object>& flying : {OpenedInnerPanel->InnerPanel, InnerPanelFrame.innerPanelFrame})
+    FlyOut(*flying, InitialPosition, InnerPanelAnimationDuration, InnerPanelAnimationType);
   WhenThere([this] { FinishClosing(); });
 }
 

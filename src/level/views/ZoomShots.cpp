@@ -33,6 +33,9 @@ void InnerPanels::DecreaseNumberOfCollectables() {
   if (NumberOfCollectableObjects-- == 1) SetTriggerButtonState(false);
 }
 
-void InnerPanelFrame::SetFrameState(bool value) const { innerPanelFrame->Activate(value); }
+void InnerPanelFrame::SetFrameState(bool value) const {
+  if (shade) shade->Activate(value);
+  innerPanelFrame->Activate(value);
+}
 
 }  // namespace QM_Common

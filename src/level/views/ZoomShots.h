@@ -68,11 +68,13 @@ struct InnerPanels : View {
 };
 
 struct InnerPanelFrame {
-  Ref<Object> innerPanelFrame;
+  Ref<Object> innerPanelFrame;  // flies with the panel
+  Ref<Object> shade;            // stays, over all that lies below
   Ref<engine::Button> closeButton;
   bool canClick = false;
   void SetFrameState(bool value) const;
-  FIELDS(innerPanelFrame, closeButton)
+  FIELDS(innerPanelFrame, shade, closeButton)
+  OPTIONAL(shade)
 };
 
 }  // namespace QM_Common

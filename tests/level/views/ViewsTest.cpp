@@ -52,7 +52,10 @@ TEST(Views, ANoteOpensOutOfItsSlotAndItsClueIsKept) {
   EXPECT_EQ(Clickable(game, 3), "false");
   game.Click("place/note");
   EXPECT_EQ(game.Read("Diary.text"), "");
-  game.Wait(flight);
+  game.Wait(flight / 2);
+  const engine::Vector2 onItsWay = game.Where("border/shut");
+  game.Wait(flight / 2);
+  EXPECT_NE(game.Where("border/shut"), onItsWay) << "it flies in its frame";
   EXPECT_EQ(game.Read("Diary.text"), "note; ");
   EXPECT_FALSE(game.IsActive("ivy"));
   for (int start = 0; start < 2; ++start) {
