@@ -35,9 +35,9 @@ void Dragged::Refuse(const Shared<Animations>& thing, std::string lack) {
 
 namespace {
 
-constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer", *needsNothing = "QM_Drop_Hands";
+constexpr const char *fitsNot = "QM_Drop_Wrong", *needsNothing = "QM_Drop_Hands";
 
-bool SaysWhy(const std::string& answer) { return !answer.empty() && answer != fitsNot && answer != needsLook; }
+bool SaysWhy(const std::string& answer) { return !answer.empty() && answer != fitsNot && answer != Dragged::needsLook; }
 
 // Whether a click on the object opens a close-up or panel.
 template <class Views>
@@ -78,7 +78,7 @@ std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object*
   const Object* panel = panels.OpenedInnerPanel ? panels.OpenedInnerPanel->InnerPanel.Get() : nullptr;
   std::string answer;
   for (Object* object = engine::Pointer::TopmostAt(place); object; object = object->Parent()) {
-    if (OpensOneOf(closeUps.ZoomShots, object) || OpensOneOf(panels.InnerPanels, object)) return needsLook;
+    if (OpensOneOf(closeUps.ZoomShots, object) || OpensOneOf(panels.InnerPanels, object)) return Dragged::needsLook;
     if (object == closeUp || object == panel) return answer.empty() ? fitsNot : answer;
     if (object == ground || level.BGs.Has(object)) return answer;
     if (answer.empty() && HearsPointer(*object)) answer = WordsOf(*object, level);

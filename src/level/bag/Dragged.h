@@ -1,4 +1,5 @@
 #pragma once
+#include <utility>
 #include <vector>
 
 #include "engine/Component.h"
@@ -15,11 +16,13 @@ class Dragged : public engine::Component {
 
   // By the thing. What it lacks now is known where it wants the item later.
   void Refuse(const Shared<Animations>& thing, std::string lack = "");
+  static constexpr const char* needsLook = "QM_Drop_Closer";
 
  protected:
   virtual bool IsTaken() const = 0;
   // At the end of the drag, when the thing under the finger has been asked. The ground is where things lie beside it.
   void LetGo(const engine::PointerEvent& event, const Object& picture, const Object* ground = nullptr);
+  bool TakeRefusals() { return !std::exchange(refusals, {}).empty(); }  // whether there were any
 
  private:
   struct Refusal {

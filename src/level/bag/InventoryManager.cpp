@@ -251,7 +251,7 @@ void InventoryManager::AnswerInBar(const InventorySlot& slot, const engine::Poin
   for (int i = 0; i < InventoryUI.Count(); ++i)
     if (const Ref<InventorySlot> other = SlotAt(i); other && other != &slot && other->InventoryObject->HasInnerPanel &&
                                                     (InventoryUI[i]->Position() - target).Length() < halfAPlace)
-      return BaseLevelManager->ShowAlphaText("QM_Drop_Closer");
+      return BaseLevelManager->ShowAlphaText(Dragged::needsLook);
 }
 
 void InventoryManager::ForgetDrag() {

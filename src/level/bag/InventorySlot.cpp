@@ -6,6 +6,7 @@
 #include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Text.h"
+#include "level/BaseLevelManager.h"
 #include "level/FitPicture.h"
 #include "level/bag/InventoryItem.h"
 #include "level/bag/InventoryManager.h"
@@ -94,6 +95,8 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
   if (const Ref<InventoryItem> item = InventoryManager->CurrentInventoryItem;
       item && item->InventorySlot == this && item->Owner().IsSetActive())
     LetGo(event, item->Owner());
+  else if (TakeRefusals() && InventoryObject->HasInnerPanel)  // it never leaves the bar
+    InventoryManager->BaseLevelManager->ShowAlphaText(needsLook);
   else
     InventoryManager->AnswerInBar(*this, event);
   SetImageRaycast(true);

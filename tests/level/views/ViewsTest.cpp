@@ -70,6 +70,17 @@ TEST(Views, ANoteOpensOutOfItsSlotAndItsClueIsKept) {
   EXPECT_TRUE(game.IsActive("closeUps/gate"));
 }
 
+TEST(Views, AThingThatMustBeOpenedFirstSaysSoWhereItIsUsed) {
+  Player game("views");
+  game.Click("room/bench");
+  game.Wait(flight);
+  const auto said = [&] { return game.Read("words: LocalizeText.localizationKey"); };
+  game.Drag("place/note", engine::Vector2(900, 100));
+  EXPECT_EQ(said(), "") << "the bench itself";
+  game.Drag("place/note", "bench/lamp");
+  EXPECT_EQ(said(), "QM_Drop_Closer");
+}
+
 TEST(Views, ACloseUpThatOpensWhileThePlayerLeavesItsRoomStaysThere) {
   Player game("views");
   game.Click("leave");
