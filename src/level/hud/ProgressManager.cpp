@@ -19,6 +19,9 @@ namespace QM_Common {
 
 using ZARN_QOX::DataManager;
 
+// What counts as a step is no promise that nothing is left to do: all is done when the level says that it has ended.
+static constexpr float beforeTheEnd = 99;
+
 void ProgressManager::OnEnabled() {
   FindLevel(BaseLevelManager);
   EnableChanges();
@@ -37,7 +40,7 @@ void ProgressManager::OnFirstFrame() {
 
 void ProgressManager::InitLevelProgress() {
   if (!progressImage) return;
-  progressValue = std::clamp(SaveManager::LevelData.currentLevelProgress, 0.0f, 100.0f);
+  progressValue = std::clamp(SaveManager::LevelData.currentLevelProgress, 0.0f, beforeTheEnd);
   currentObjectCount = std::clamp(SaveManager::LevelData.currentObjectCount, 0, static_cast<int>(totalObjectCount));
   EnableChanges();
   lastReportedProgress = -1;
@@ -49,8 +52,8 @@ void ProgressManager::SetProgressPercent() {
   if (!progressImage || totalObjectCount == 0) return;
   ++currentObjectCount;
   progressValue = totalObjectCount == static_cast<float>(currentObjectCount)
-                      ? 100
-                      : std::min(100.0f, progressValue + 100 / totalObjectCount);
+                      ? beforeTheEnd
+                      : std::min(beforeTheEnd, progressValue + 100 / totalObjectCount);
   Save();
 }
 
