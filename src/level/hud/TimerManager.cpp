@@ -1,11 +1,14 @@
 #include "level/hud/TimerManager.h"
 
 #include "engine/Class.h"
+#include "engine/Scenes.h"
 #include "engine/Time.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/hud/QMGameManager.h"
 #include "level/puzzles/Hosts.h"
+#include "level/story/BaseCutsceneManager.h"
+#include "level/story/TaskManager.h"
 #include "state/TextManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -28,13 +31,22 @@ void TimerManager::OnEnabled() {
   SetTimerText();
 }
 
-void TimerManager::OnFirstFrame() { CallLater(&TimerManager::UpdateTimerData, 1, 60); }
+void TimerManager::OnFirstFrame() {
+  story = engine::Scenes::Find<BaseCutsceneManager>();
+  CallLater(&TimerManager::UpdateTimerData, 1, 60);
+}
+
+// Whoever reads to the end loses no place among the fastest.
+bool TimerManager::IsLastStoryTold() const {
+  const auto& tasks = BaseLevelManager->TaskManager;
+  return tasks && tasks->AreAllShown() && story && story->IsTelling();
+}
 
 void TimerManager::OnFrame() {
   // It rests while a page of the game lies over the level, or the question whether to leave.
   const QMGameManager* game = Hosts::GameManagerOf(BaseLevelManager);
   if (IsStopTimer || BaseLevelManager->IsInSettingsPage || BaseLevelManager->IsInStorePage ||
-      (game && game->IsAsking) || UTF::UtilityData::popUp)
+      (game && game->IsAsking) || UTF::UtilityData::popUp || IsLastStoryTold())
     return;
   Timer += engine::Time::Delta();
   SetTimerText();

@@ -28,7 +28,9 @@ class TimerManager : public engine::Component {
   OPERATIONS(StopTimer, UpdateTimerData)
 
  private:
+  bool IsLastStoryTold() const;
   int lastShown = -1;  // in whole seconds
+  Ref<BaseCutsceneManager> story;
 };
 
 }  // namespace QM_Common

@@ -167,7 +167,7 @@ engine::Routine TaskManager::TickTask(int task, int nextTask) {
 void TaskManager::OnTaskShown(int task) {
   IsTaskShown[task] = true;
   if (SaveManager::LevelData.completedTaskIndex.AddOnce(task)) BaseLevelManager->Save();
-  if (!IsTaskShown.Has(false)) OnAllTaskShown.Raise();
+  if (AreAllShown()) OnAllTaskShown.Raise();
 }
 
 void TaskManager::SetIsStartTextShown(bool value) {

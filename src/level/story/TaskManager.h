@@ -78,6 +78,7 @@ class TaskManager : public engine::Component {
   void SetIsEndTextShown(bool value);
   void ShowPhoneUp();
   void ShowPhoneDown();
+  bool AreAllShown() const { return !IsTaskShown.IsEmpty() && !IsTaskShown.Has(false); }
 
   void OnEnabled() override;
   void OnFirstFrame() override;

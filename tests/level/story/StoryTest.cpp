@@ -228,3 +228,23 @@ TEST(Story, APhoneThatIsUpStaysForWhatIsTicked) {
   EXPECT_TRUE(game.IsActive("phone"));
   EXPECT_EQ(game.Read("task: Text.text"), "Fetch water");
 }
+
+TEST(Story, TheClockRestsWhileTheEndIsTold) {
+  Player game("story");
+  const auto restsWhileSomebodySpeaks = [&] {
+    game.Click("goOn");
+    const std::string before = game.Read("clock: Text.text");
+    game.Wait(2);
+    const bool rests = game.Read("clock: Text.text") == before;
+    game.Click("next");
+    game.Click("close");
+    return rests;
+  };
+  game.Click("ok");
+  game.Click("firstTask");
+  game.Wait(7);
+  EXPECT_FALSE(restsWhileSomebodySpeaks()) << "the player may go on meanwhile";
+  game.Click("lastTask");
+  game.Wait(7);
+  EXPECT_TRUE(restsWhileSomebodySpeaks());
+}
