@@ -48,13 +48,17 @@ TEST_F(Pockets, TheClockGoesOnFromItsLastSave) {
   game.Wait(80);
   const auto time = [this] { return game.Read("status/time/text: Text.text"); };
   EXPECT_EQ(time(), "00:01:20");
+  game.Kill();
   for (int start = 0; start < 2; ++start) {
-    game.Reopen();
     game.Wait(0.1f);
     EXPECT_EQ(time(), "00:01:01") << "it is saved after a second, and then every minute";
+    game.Reopen();
   }
   game.Wait(3);
   EXPECT_EQ(time(), "00:01:04");
+  game.Reopen();
+  game.Wait(0.1f);
+  EXPECT_EQ(time(), "00:01:04") << "and whenever the game is closed";
 }
 
 TEST_F(Pockets, ItemsAreUsedAsOftenAsTheyLast) {
