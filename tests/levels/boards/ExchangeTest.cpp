@@ -50,6 +50,12 @@ TEST(Moon, IsWholeWhenEachPieceIsUprightInItsPlace) {
   game.Picture("picked");
   game.Click("places/3");
   Exchange(game, "places", {{0, 1}}, 0.2f);
+  game.Click("places/3");
+  EXPECT_FALSE(game.IsActive("places/3/2/glow"));
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("places/3/2/glow")) << "what was pressed too early is picked when the others lie";
+  game.Click("places/3");
+  Exchange(game, "places", {{0, 1}}, 0.2f);
   game.Picture("turning");
   game.Click("moon/canvas/close");
   game.Wait(1);
