@@ -8,13 +8,11 @@
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "level/SceneParts.h"
-#include "menu/Counters.h"
-#include "menu/OnlineGate.h"
-#include "menu/PopUpPage.h"
+#include "pages/Counters.h"
+#include "pages/PopUpPage.h"
 #include "platform/GameAccount.h"
 #include "rewards/PiggyBank.h"
 #include "rewards/StorePage.h"
-#include "social/ChallengeFriendsCongratulationsPage.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -149,13 +147,6 @@ void CongratulationPage::OpenSlowInternetPopUp() { SetShown(SlowInternetPopUpObj
 void CongratulationPage::OpenNoInternetPopUp() { SetShown(NoInternetPopDownObj, true); }
 void CongratulationPage::ShowCommonLoginPanel() { SetShown(CommonLoginPanel, true); }
 void CongratulationPage::CloseCommonLoginPanel() { SetShown(CommonLoginPanel, false); }
-void CongratulationPage::CheckOpenChallengeFriendsListPanel() {
-  WhenOnline(this, [this] { OpenChallengeFriendsListPanel(true); });
-}
-void CongratulationPage::OpenChallengeFriendsListPanel(bool status) {
-  if (!status) return DataManager::Instance->InternetSlowPopUp.Raise();
-  if (ChallengeFriendsCongratulationsPage) ChallengeFriendsCongratulationsPage->OpenChallengeFriendsList();
-}
 void CongratulationPage::SetCongratsPageForCategory() {
   if (Player().CurrentLevelCategory == 26) SetShown(CongratsTextObject, false);
 }

@@ -2,8 +2,8 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "level/Names.h"
-#include "menu/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/Names.h"
+#include "pages/PageEvents.h"
 #include "state/BaseGameManager.h"
 
 namespace ZARN_QOX {

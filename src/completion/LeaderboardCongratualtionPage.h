@@ -2,7 +2,7 @@
 #include "engine/Button.h"
 #include "engine/Component.h"
 #include "engine/Text.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

@@ -9,7 +9,7 @@
 #include "level/SaveManager.h"
 #include "level/SceneParts.h"
 #include "level/story/TaskManager.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
 #include "state/ScoresResponse.h"

@@ -13,7 +13,7 @@
 #include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/story/TaskManager.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"

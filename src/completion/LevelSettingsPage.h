@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Task.h"
 #include "level/Names.h"
-#include "menu/SettingsPage.h"
+#include "pages/SettingsPage.h"
 
 namespace ZARN_QOX {
 

@@ -2,7 +2,7 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "menu/MainMenuLevels.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

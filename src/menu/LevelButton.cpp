@@ -6,7 +6,7 @@
 #include "level/SceneParts.h"
 #include "menu/LevelLaunch.h"
 #include "menu/LevelSelectionManager.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"

@@ -1,7 +1,7 @@
 #include "menu/LevelLaunch.h"
 
-#include "completion/AchievementManager.h"
 #include "content/LoadingPage.h"
+#include "pages/AchievementManager.h"
 #include "services/GooglePlaySaveManager.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"

@@ -4,7 +4,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "menu/LevelLaunch.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 

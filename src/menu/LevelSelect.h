@@ -1,6 +1,6 @@
 #pragma once
 #include "menu/LevelButton.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

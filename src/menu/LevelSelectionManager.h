@@ -3,7 +3,7 @@
 #include "engine/Names.h"
 #include "engine/Routine.h"
 #include "menu/LevelPage.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {

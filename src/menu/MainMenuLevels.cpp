@@ -10,7 +10,7 @@
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "menu/MainMenuUpdated.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"

@@ -2,7 +2,7 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "engine/Routine.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 #include "state/LevelData.h"
 
 namespace ZARN_QOX {

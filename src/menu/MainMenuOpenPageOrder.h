@@ -3,7 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 
 namespace platform::Documents {
 struct Listening;

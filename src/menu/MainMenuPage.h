@@ -2,8 +2,8 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "engine/Routine.h"
-#include "menu/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/Names.h"
+#include "pages/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {
@@ -99,7 +99,7 @@ class MainMenuPage : public engine::Component {
   void OnFirstFrame() override;
   void OnDisabled() override;
 
-  // When to show a new game: services/MainMenuPage.Promotion.cpp
+  // When to show a new game: menu/MainMenuPage.Promotion.cpp
   void LoadPopScene(bool delayed);
   void DelayLoadPopUp();
   void PromotionCheck();

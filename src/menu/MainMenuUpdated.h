@@ -5,8 +5,8 @@
 #include "engine/Names.h"
 #include "engine/Routine.h"
 #include "menu/ChaperCategory.h"
-#include "menu/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/Names.h"
+#include "pages/PageEvents.h"
 #include "state/LevelData.h"
 
 namespace UTF {

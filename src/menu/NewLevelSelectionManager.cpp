@@ -14,7 +14,7 @@
 #include "engine/Text.h"
 #include "level/SceneParts.h"
 #include "menu/NewLevelSelect.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "platform/Settings.h"
 #include "state/DataManager.h"

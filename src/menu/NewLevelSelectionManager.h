@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Names.h"
 #include "menu/LevelPage.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 #include "state/LevelData.h"
 
 namespace ZARN_QOX {

@@ -1,4 +1,4 @@
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "completion/CongratulationPage.h"
 #include "engine/Button.h"
 #include "engine/Log.h"
@@ -9,7 +9,6 @@
 #include "level/SaveManager.h"
 #include "level/hud/TimerManager.h"
 #include "platform/Device.h"
-#include "rewards/StorePage.h"
 #include "services/AllPromotionManager.h"
 #include "services/InAppReviewManager.h"
 #include "state/DataManager.h"
@@ -164,16 +163,6 @@ void PopUpPage::InAppReviewConfirmYes() {
   Answer(InAppReviewConfirmPanel);
 }
 void PopUpPage::InAppReviewConfirmNo() { HideOnly(InAppReviewConfirmPanel); }
-void PopUpPage::EarnCoinPuzzleConvertYes() {
-  ClosePopUpPage();
-  Answer(EarnCoinExitConvertPanel);
-  UtilityData::StorePageID = StorePageID::SilverCoin;
-  Data().OpenStorePage.Raise();
-  if (storePage)
-    storePage->OpenStorePage(static_cast<int>(StorePageID::SilverCoin));
-  else
-    Data().OpenConvertPage.Raise();
-}
 void PopUpPage::EarnCoinPuzzleConvertNo() { HideOnly(EarnCoinExitConvertPanel); }
 void PopUpPage::CloseComingSoon() { HideOnly(ComingSoonPanel); }
 void PopUpPage::RefferalExit() { Answer(ReferralPanel); }

@@ -5,7 +5,7 @@
 #include "engine/Class.h"
 #include "engine/ScrollView.h"
 #include "level/SceneParts.h"
-#include "menu/SupportMail.h"
+#include "pages/SupportMail.h"
 #include "platform/Device.h"
 #include "state/UtilityClass.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 
 namespace ZARN_QOX {
 

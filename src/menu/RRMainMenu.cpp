@@ -4,7 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
 

@@ -2,7 +2,7 @@
 #include "engine/Component.h"
 #include "engine/Names.h"
 #include "level/story/InteractionState.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 
 namespace ZARN_QOX {
 

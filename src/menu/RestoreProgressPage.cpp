@@ -2,7 +2,7 @@
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "services/GooglePlaySaveManager.h"
 
 COMPONENT(ZARN_QOX::RestoreProgressPage)

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/Names.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "menu/Names.h"
-#include "menu/SettingsPage.h"
+#include "pages/Names.h"
+#include "pages/SettingsPage.h"
 #include "state/GameData.h"
 #include "state/LevelData.h"
 

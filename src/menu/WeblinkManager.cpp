@@ -2,8 +2,8 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
-#include "menu/SupportMail.h"
 #include "menu/WeblinkSO.h"
+#include "pages/SupportMail.h"
 #include "platform/Device.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Component.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 
 namespace ZARN_QOX {
 

@@ -11,7 +11,7 @@
 #include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 #include "rewards/Prize.h"
 #include "services/NativeNotificationController.h"
 #include "services/RewardedIntertitialAds.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "completion/AchievementManager.h"
 #include "engine/Button.h"
 #include "engine/Chance.h"
 #include "engine/Class.h"
@@ -15,8 +14,9 @@
 #include "engine/Time.h"
 #include "level/AudioManager.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
-#include "menu/OnlineGate.h"
+#include "pages/AchievementManager.h"
+#include "pages/CollectEffect.h"
+#include "pages/OnlineGate.h"
 #include "rewards/Prize.h"
 #include "services/RewardedIntertitialAds.h"
 #include "state/AddTo.h"

@@ -3,7 +3,7 @@
 #include "engine/Chance.h"
 #include "engine/Class.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 #include "rewards/Prize.h"
 
 COMPONENT(ZARN_QOX::MysterBoxManager)

@@ -6,8 +6,8 @@
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
-#include "menu/OnlineGate.h"
+#include "pages/CollectEffect.h"
+#include "pages/OnlineGate.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -7,7 +7,7 @@
 #include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 #include "rewards/Prize.h"
 #include "rewards/StorePage.h"
 #include "state/LocalizationManager.h"

@@ -1,11 +1,11 @@
 #include "rewards/StorePage.h"
-#include "completion/AchievementManager.h"
 #include "engine/Button.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
+#include "pages/AchievementManager.h"
+#include "pages/CollectEffect.h"
 #include "state/AddTo.h"
 
 // One currency for another. Rates are fixed; the balance is checked at the press, since a button may look clickable for

@@ -4,8 +4,8 @@
 
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/Names.h"
+#include "pages/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {

@@ -1,7 +1,7 @@
 #pragma once
 // The classes around friends by name, for headers that only refer to them.
 #include "engine/Names.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 
 namespace ZARN_QOX {
 

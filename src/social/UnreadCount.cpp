@@ -4,7 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "engine/Text.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 
 COMPONENT(ZARN_QOX::UnreadCount)
 

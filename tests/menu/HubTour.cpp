@@ -2,7 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Scenes.h"
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 
 COMPONENT(HubTour)
 

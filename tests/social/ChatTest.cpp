@@ -1,6 +1,6 @@
 #include "platform/Documents.h"
-#include "social/ChatManager.h"
 #include "social/chat/ChatHistory.h"
+#include "social/chat/ChatManager.h"
 #include "tests/Errors.h"
 #include "tests/social/Copy.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Names.h"
 #include "level/AudioManager.h"
-#include "menu/PageEvents.h"
 #include "minigames/hub/Refills.h"
+#include "pages/PageEvents.h"
 #include "state/BaseEarnCoinManager.h"
 
 namespace ZARN_QOX {

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Names.h"
 #include "engine/Scenes.h"
-#include "menu/PageEvents.h"
 #include "minigames/hub/Refills.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

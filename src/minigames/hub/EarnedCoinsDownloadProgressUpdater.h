@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

@@ -1,4 +1,4 @@
-#include "social/ChallengeFriendsCongratulationsPage.h"
+#include "social/challenges/ChallengeFriendsCongratulationsPage.h"
 
 #include "completion/CongratulationPage.h"
 #include "content/LoadingPage.h"
@@ -8,7 +8,7 @@
 #include "engine/Picture.h"
 #include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 #include "social/OpenSteps.h"
 #include "social/challenges/ChallengeFriendsManager.h"
 #include "social/challenges/Challenges.h"

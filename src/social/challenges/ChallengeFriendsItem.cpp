@@ -2,8 +2,8 @@
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"
-#include "social/ChallengeFriendsCongratulationsPage.h"
 #include "social/PersonView.h"
+#include "social/challenges/ChallengeFriendsCongratulationsPage.h"
 #include "social/profiles/QMWorldFlags.h"
 #include "state/LocalizationManager.h"
 

@@ -1,4 +1,4 @@
-#include "social/ChallengeFriendsMainMenu.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "content/LoadingPage.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"

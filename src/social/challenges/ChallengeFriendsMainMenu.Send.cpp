@@ -1,4 +1,4 @@
-#include "social/ChallengeFriendsMainMenu.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"

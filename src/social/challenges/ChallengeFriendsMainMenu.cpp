@@ -1,11 +1,11 @@
-#include "social/ChallengeFriendsMainMenu.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/TextField.h"
 #include "level/SceneParts.h"
-#include "menu/OnlineGate.h"
+#include "pages/OnlineGate.h"
 #include "platform/PushMessages.h"
 #include "social/ListPage.h"
 #include "social/Places.h"

@@ -2,9 +2,9 @@
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"
-#include "social/ChallengeFriendsMainMenu.h"
 #include "social/PersonView.h"
 #include "social/QMUserProfileManager.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "social/profiles/QMWorldFlags.h"
 #include "state/LocalizationManager.h"
 

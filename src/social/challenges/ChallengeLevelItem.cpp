@@ -2,7 +2,7 @@
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"
-#include "social/ChallengeFriendsMainMenu.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "social/challenges/Challenges.h"
 #include "state/UtilityClass.h"
 

@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
-#include "social/ChallengeFriendsMainMenu.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"

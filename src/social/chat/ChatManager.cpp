@@ -1,4 +1,4 @@
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -7,7 +7,7 @@
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
 #include "level/SceneParts.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/chat/ChatScreenManager.h"
 #include "social/chat/FriendsButtonCreator.h"
 #include "state/DataManager.h"

@@ -3,7 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Picture.h"
 #include "level/SceneParts.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/chat/ChatScreenManager.h"
 #include "social/profiles/QMUserProfileImages.h"
 

@@ -6,7 +6,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ScrollView.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/chat/MessagePresenter.h"
 
 COMPONENT(ZARN_QOX::MessageContainer)

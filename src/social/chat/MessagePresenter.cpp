@@ -5,7 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "level/SceneParts.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileImages.h"
 
 COMPONENT(ZARN_QOX::MessagePresenter)

@@ -1,7 +1,7 @@
 #include "social/QMUserProfileManager.h"
 #include "engine/TextField.h"
 #include "level/SceneParts.h"
-#include "menu/OnlineGate.h"
+#include "pages/OnlineGate.h"
 #include "social/ListPage.h"
 #include "social/Places.h"
 #include "social/friends/QMFindFriendProfile.h"

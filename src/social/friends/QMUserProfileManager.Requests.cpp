@@ -2,7 +2,7 @@
 #include "engine/Log.h"
 #include "engine/TextField.h"
 #include "level/SceneParts.h"
-#include "menu/OnlineGate.h"
+#include "pages/OnlineGate.h"
 #include "platform/Documents.h"
 #include "social/ListPage.h"
 #include "social/friends/QMFriendRequestProfile.h"

@@ -1,4 +1,4 @@
-#include "social/ShareAnRequestSum.h"
+#include "social/gifting/ShareAnRequestSum.h"
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"

@@ -1,4 +1,4 @@
-#include "social/getShareAnRequestCount.h"
+#include "social/gifting/getShareAnRequestCount.h"
 
 #include "engine/Class.h"
 #include "engine/Report.h"

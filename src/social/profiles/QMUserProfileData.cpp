@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "social/ChatManager.h"
 #include "social/OpenSteps.h"
+#include "social/chat/ChatManager.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"

@@ -9,7 +9,7 @@
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
 #include "platform/PushMessages.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/webservice/DatabaseLink.h"

@@ -3,7 +3,7 @@
 #include "engine/Picture.h"
 #include "engine/ScrollView.h"
 #include "level/SceneParts.h"
-#include "menu/OnlineGate.h"
+#include "pages/OnlineGate.h"
 #include "social/ListPage.h"
 #include "social/Places.h"
 #include "social/profiles/QMUserProfileData.h"

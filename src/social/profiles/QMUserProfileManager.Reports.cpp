@@ -5,7 +5,7 @@
 #include "engine/Toggle.h"
 #include "level/SceneParts.h"
 #include "platform/Device.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/profiles/QMWorldFlags.h"
 #include "social/webservice/DatabaseLink.h"

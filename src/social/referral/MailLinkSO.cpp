@@ -2,7 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
-#include "menu/SupportMail.h"
+#include "pages/SupportMail.h"
 #include "platform/Device.h"
 
 COMPONENT(ZARN_QOX::MailLinkSO)

@@ -1,10 +1,10 @@
 #include "social/referral/ReferralUIManager.h"
 
-#include "completion/AchievementManager.h"
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "level/SceneParts.h"
-#include "menu/CollectEffect.h"
+#include "pages/AchievementManager.h"
+#include "pages/CollectEffect.h"
 #include "platform/UniqueId.h"
 #include "social/OpenSteps.h"
 #include "social/referral/Invitation.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Component.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 #include "social/Names.h"
 
 namespace ZARN_QOX {

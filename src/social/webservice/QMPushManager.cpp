@@ -10,7 +10,7 @@
 #include "engine/Text.h"
 #include "level/AudioManager.h"
 #include "platform/Notices.h"
-#include "social/ChatManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/WebExchange.h"

@@ -1,4 +1,4 @@
-#include "menu/TopDownEffectAnchorPos.h"
+#include "pages/TopDownEffectAnchorPos.h"
 
 #include "engine/Class.h"
 #include "engine/Tween.h"

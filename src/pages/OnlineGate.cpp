@@ -1,4 +1,4 @@
-#include "menu/OnlineGate.h"
+#include "pages/OnlineGate.h"
 
 #include <utility>
 

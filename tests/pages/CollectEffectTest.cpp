@@ -1,9 +1,9 @@
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 
 #include "engine/Text.h"
 #include "engine/Time.h"
-#include "menu/UpdateGold.h"
-#include "menu/UpdateKey.h"
+#include "pages/UpdateGold.h"
+#include "pages/UpdateKey.h"
 #include "tests/state/PlayerState.h"
 
 namespace {

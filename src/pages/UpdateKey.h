@@ -1,21 +1,22 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 
-// Keeps a label equal to the player's stars.
-class UpdateStar : public engine::Component {
+// Keeps a label equal to the player's keys.
+class UpdateKey : public engine::Component {
  public:
   Ref<engine::Text> text;
 
-  void UpdateStarValue();
+  void UpdateKeyValue();
 
   void OnEnabled() override;
-  void OnDisabled() override { events.Leave(); }
+  void OnDisabled() override;
 
   FIELDS(text)
+  OPERATIONS(UpdateKeyValue)
 
  private:
   PageEvents events;

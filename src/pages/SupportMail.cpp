@@ -1,4 +1,4 @@
-#include "menu/SupportMail.h"
+#include "pages/SupportMail.h"
 
 #include "engine/Object.h"
 #include "engine/Text.h"

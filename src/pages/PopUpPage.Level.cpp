@@ -1,8 +1,7 @@
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Object.h"
-#include "rewards/StorePage.h"
 #include "services/RewardedAdManager.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
@@ -134,35 +133,12 @@ void PopUpPage::LevelSolvingNo() { Answer(SolvingSkipPanel); }
 void PopUpPage::HiddenGameSkipNo() { Answer(HiddenGameSkipPanel); }
 void PopUpPage::HiddenGameHintNo() { Answer(HiddenGameHintPanel); }
 
-// Something is missing: the store has it. Level and store page both hear of it; a scene has one of them.
-void PopUpPage::GoToStore(const Ref<Object>& panel, std::optional<StorePageID> tab) {
-  if (panel) panel->Activate(false);
-  ClosePopUpPage();
-  Close();
-  if (tab) UtilityData::StorePageID = *tab;
-  Data().OpenStorePage.Raise();
-  if (storePage) storePage->OpenStorePage();
-}
-
-void PopUpPage::OpenStorePage() { GoToStore(NotEnoughRefillPanel); }
-void PopUpPage::OpenSilverKeyConvertPage() { GoToStore(NotEnoughRefillPanel, StorePageID::SilverKey); }
-void PopUpPage::OpenSilverCoinConvertPage() { GoToStore(NotEnoughRefillPanel, StorePageID::SilverCoin); }
-void PopUpPage::OpenEarnedCoinsPage() { GoToStore(NotEnoughRefillPanel, StorePageID::EarnedCoins); }
 void PopUpPage::NotEnoughRefillPurchaseButton() { Answer(NotEnoughRefillPanel); }
 void PopUpPage::NotEnoughRefillExit() { Answer(NotEnoughRefillPanel); }
 
 void PopUpPage::HideNeedPanels() {
   for (const auto& panel : {PuzzleNeedSkipCount, MiniGameNeedSkipCount, SolvingNeedSkipCount, HiddenGameNeedSkipCount})
     if (panel) panel->Activate(false);
-}
-void PopUpPage::OpenSkipStorePage() {
-  HideNeedPanels();
-  // A level has chosen the tab for its own store already.
-  GoToStore(nullptr, storePage ? std::optional(StorePageID::Coin) : std::nullopt);
-}
-void PopUpPage::OpenFreeCoinStorePage() {
-  HideNeedPanels();
-  GoToStore(nullptr, StorePageID::EarnedCoins);
 }
 void PopUpPage::CloseNeedSkipPopUp() {
   HideNeedPanels();

@@ -1,4 +1,4 @@
-#include "menu/ShowAdsPopUpLogic.h"
+#include "pages/ShowAdsPopUpLogic.h"
 
 #include "engine/Button.h"
 #include "engine/Class.h"

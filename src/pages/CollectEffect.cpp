@@ -1,4 +1,4 @@
-#include "menu/CollectEffect.h"
+#include "pages/CollectEffect.h"
 
 #include <utility>
 

@@ -1,4 +1,4 @@
-#include "menu/UpdateKey.h"
+#include "pages/UpdateKey.h"
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"

@@ -1,4 +1,4 @@
-#include "menu/UpdateGold.h"
+#include "pages/UpdateGold.h"
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"

@@ -1,4 +1,4 @@
-#include "menu/UpdateStar.h"
+#include "pages/UpdateStar.h"
 
 #include "engine/Class.h"
 #include "level/SceneParts.h"

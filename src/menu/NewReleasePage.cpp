@@ -1,4 +1,4 @@
-#include "services/NewReleasePage.h"
+#include "menu/NewReleasePage.h"
 
 #include "engine/Class.h"
 #include "engine/Widgets.h"

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/Ref.h"
-#include "menu/Names.h"
+#include "pages/Names.h"
 
 // Opens the player's mail program with a letter to those who make the game.
 namespace ZARN_QOX::SupportMail {

@@ -1,4 +1,4 @@
-#include "minigames/hub/EarnedCoinsMainMenu.h"
+#include "menu/EarnedCoinsMainMenu.h"
 
 #include "content/LoadingPage.h"
 #include "engine/Class.h"

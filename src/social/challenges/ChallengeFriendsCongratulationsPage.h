@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Task.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 #include "social/Names.h"
 #include "state/ChallengeFriends.h"
 

@@ -1,4 +1,4 @@
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 
 #include <map>
 #include <set>
@@ -10,8 +10,8 @@
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "engine/Toggle.h"
-#include "menu/CollectEffect.h"
-#include "menu/ShowAdsPopUpLogic.h"
+#include "pages/CollectEffect.h"
+#include "pages/ShowAdsPopUpLogic.h"
 #include "platform/Analytics.h"
 #include "state/LocalizeText.h"
 #include "state/UtilityData.h"

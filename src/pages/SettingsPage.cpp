@@ -1,4 +1,4 @@
-#include "menu/SettingsPage.h"
+#include "pages/SettingsPage.h"
 
 #include "engine/Class.h"
 #include "engine/Picture.h"

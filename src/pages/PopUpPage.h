@@ -7,8 +7,8 @@
 #include "engine/Names.h"
 #include "engine/Routine.h"
 #include "engine/Type.h"
-#include "menu/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/Names.h"
+#include "pages/PageEvents.h"
 #include "state/PageID.h"
 
 namespace ZARN_QOX {
@@ -127,7 +127,7 @@ class PopUpPage : public engine::Component {
   void HideLoadingThrobber();
   int ReturnIntFromInput();
 
-  // Answers within a level: menu/PopUpPage.Level.cpp
+  // Answers within a level: pages/PopUpPage.Level.cpp
   void ConfirmationPanelHintYes();
   void ConfirmationPanelHintNo();
   void WalkthroughPanelYes();
@@ -166,14 +166,8 @@ class PopUpPage : public engine::Component {
   void HiddenGameHintNo();
   void BothNormalAndBgHintYes();
   void BothNormalAndBgHintPnlExit();
-  void OpenStorePage();
-  void OpenSilverKeyConvertPage();
-  void OpenSilverCoinConvertPage();
-  void OpenEarnedCoinsPage();
   void NotEnoughRefillPurchaseButton();
   void NotEnoughRefillExit();
-  void OpenSkipStorePage();
-  void OpenFreeCoinStorePage();
   void WatchAdPuzzleNeedSkip();
   void WatchAdMiniGameNeedSkip();
   void WatchAdSolvingNeedSkip();
@@ -222,7 +216,6 @@ class PopUpPage : public engine::Component {
   void ConfirmationLoadingDeviceNo();
   void InAppReviewConfirmYes();
   void InAppReviewConfirmNo();
-  void EarnCoinPuzzleConvertYes();
   void EarnCoinPuzzleConvertNo();
   void CloseComingSoon();
   void RefferalExit();
@@ -235,7 +228,16 @@ class PopUpPage : public engine::Component {
   void OpenFullPromotionDynamicUrl();
   void OpenFullPromotionCongratulationsPageUrl();
 
-  // Adverts: menu/PopUpPage.Adverts.cpp
+  // To the store: rewards/PopUpPage.Store.cpp
+  void OpenStorePage();
+  void OpenSilverKeyConvertPage();
+  void OpenSilverCoinConvertPage();
+  void OpenEarnedCoinsPage();
+  void OpenSkipStorePage();
+  void OpenFreeCoinStorePage();
+  void EarnCoinPuzzleConvertYes();
+
+  // Adverts: pages/PopUpPage.Adverts.cpp
   void ShowAdsAfterPopUp();
   void SkipFuncRIAds();
   void Claim();

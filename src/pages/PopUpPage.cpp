@@ -1,4 +1,4 @@
-#include "menu/PopUpPage.h"
+#include "pages/PopUpPage.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 #include <set>
 #include <sstream>
 
-#include "completion/AchievementManager.h"
 #include "engine/Class.h"
 #include "engine/DateTime.h"
+#include "pages/AchievementManager.h"
 #include "platform/GameAccount.h"
 #include "state/UtilityClass.h"
 #include "tests/state/PlayerState.h"

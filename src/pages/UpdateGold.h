@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 

@@ -1,4 +1,4 @@
-#include "menu/BlackButton.h"
+#include "pages/BlackButton.h"
 
 #include "engine/Button.h"
 #include "engine/Class.h"

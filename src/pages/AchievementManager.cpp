@@ -1,4 +1,4 @@
-#include "completion/AchievementManager.h"
+#include "pages/AchievementManager.h"
 
 #include <algorithm>
 

@@ -1,22 +1,21 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Names.h"
-#include "menu/PageEvents.h"
+#include "pages/PageEvents.h"
 
 namespace ZARN_QOX {
 
-// Keeps a label equal to the player's keys.
-class UpdateKey : public engine::Component {
+// Keeps a label equal to the player's stars.
+class UpdateStar : public engine::Component {
  public:
   Ref<engine::Text> text;
 
-  void UpdateKeyValue();
+  void UpdateStarValue();
 
   void OnEnabled() override;
-  void OnDisabled() override;
+  void OnDisabled() override { events.Leave(); }
 
   FIELDS(text)
-  OPERATIONS(UpdateKeyValue)
 
  private:
   PageEvents events;
