@@ -27,7 +27,6 @@ namespace ZARN_QOX {
 
 namespace {
 
-constexpr int locked = 2;  // state of a level
 GameData& Player() { return DataManager::Instance->gameData; }
 
 void RemoveFinishedLevel() {
@@ -86,7 +85,7 @@ void CongratulationPage::NextLevel() {
   const int number = UtilityClass::GetCurrentLevelNumberFromCategory(player);
   if (const ChapterFields* const chapter = ChapterFields::Of(player.CurrentLevelCategory)) {
     const List<int>& states = DataManager::Instance->levelData.*chapter->LevelState;
-    if (states.IsIndex(number) && states[number] == locked) {
+    if (states.IsIndex(number) && states[number] == UtilityData::LOCK_STATE) {
       player.currentLevelForPurchase = player.CurrentLevel + 1;
       return popUpPage->ShowPopup(static_cast<int>(POPUPID::PURCHASENEXTLEVEL));
     }

@@ -1,5 +1,7 @@
 #include "completion/ScoreRows.h"
 
+#include <unicode/utf8.h>
+
 #include <algorithm>
 #include <limits>
 
@@ -16,9 +18,8 @@ namespace {
 constexpr size_t longest = 60;    // letters of which a row would show no more anyway
 constexpr int smallestName = 15;  // size of its letters
 
-bool IsInsideLetter(char byte) { return (byte & 0xC0) == 0x80; }
 void RemoveLastLetter(std::string& text) {
-  while (!text.empty() && IsInsideLetter(text.back())) text.pop_back();
+  while (!text.empty() && U8_IS_TRAIL(text.back())) text.pop_back();
   if (!text.empty()) text.pop_back();
 }
 
@@ -29,7 +30,7 @@ void WriteName(const Ref<engine::Text>& label, const std::string& name) {
   std::string shown;
   size_t letters = 0;
   for (const char byte : name) {
-    if (!IsInsideLetter(byte) && ++letters > longest) break;
+    if (!U8_IS_TRAIL(byte) && ++letters > longest) break;
     shown += static_cast<unsigned char>(byte) < ' ' ? ' ' : byte;
   }
   label->SetTyped(true);

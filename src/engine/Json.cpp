@@ -1,5 +1,7 @@
 #include "engine/Json.h"
 
+#include <unicode/utf8.h>
+
 #include <algorithm>
 #include <climits>
 #include <cmath>
@@ -146,20 +148,11 @@ void Write(std::string& out, const Json& json) {
 
 // How many bytes the UTF-8 letter at the start takes, or 0 when there is none.
 size_t LetterLength(std::string_view text) {
-  const auto byte = [&](size_t i) { return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u; };
-  const auto follows = [&](size_t i) { return (byte(i) & 0xC0) == 0x80; };
-  const unsigned first = byte(0);
-  if (first < 0x80) return 1;
-  if (first >= 0xC2 && first < 0xE0) return follows(1) ? 2 : 0;
-  if (first >= 0xE0 && first < 0xF0) {
-    const bool tooLong = first == 0xE0 && byte(1) < 0xA0, surrogate = first == 0xED && byte(1) >= 0xA0;
-    return follows(1) && follows(2) && !tooLong && !surrogate ? 3 : 0;
-  }
-  if (first >= 0xF0 && first < 0xF5) {
-    const bool tooLong = first == 0xF0 && byte(1) < 0x90, tooLarge = first == 0xF4 && byte(1) >= 0x90;
-    return follows(1) && follows(2) && follows(3) && !tooLong && !tooLarge ? 4 : 0;
-  }
-  return 0;
+  const int32_t most = static_cast<int32_t>(std::min<size_t>(text.size(), U8_MAX_LENGTH));
+  int32_t length = 0;
+  UChar32 letter;
+  U8_NEXT(text.data(), length, most, letter);
+  return letter < 0 ? 0 : static_cast<size_t>(length);
 }
 
 }  // namespace

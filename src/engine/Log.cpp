@@ -1,5 +1,7 @@
 #include "engine/Log.h"
 
+#include <unicode/utf8.h>
+
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -49,7 +51,7 @@ std::string FirstLine(std::string_view text) {
   const std::string_view line = text.substr(0, std::find_if(text.begin(), text.end(), isEnd) - text.begin());
   if (line.size() <= longest) return std::string(line);
   size_t end = longest;
-  while (end > 0 && (line[end] & 0xC0) == 0x80) --end;  // not within a letter
+  while (end > 0 && U8_IS_TRAIL(line[end])) --end;  // not within a letter
   return std::string(line.substr(0, end)) + "…";
 }
 

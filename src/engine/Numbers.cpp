@@ -1,8 +1,7 @@
 #include "engine/Numbers.h"
 
-#include <locale.h>
-#include <wchar.h>
-#include <wctype.h>
+#include <unicode/uchar.h>
+#include <unicode/utf8.h>
 
 #include <algorithm>
 #include <charconv>
@@ -126,32 +125,25 @@ std::string Format(std::string_view pattern, std::initializer_list<std::string> 
 
 namespace {
 
-// Changes the letters of all languages, whatever the machine's own language is.
-std::string Recased(std::string_view text, wint_t (*change)(wint_t)) {
-  static const locale_t allLetters = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
-  const locale_t before = uselocale(allLetters);
+// What is no letter stays.
+std::string Recased(std::string_view text, UChar32 (*change)(UChar32)) {
   std::string out;
-  while (!text.empty()) {
-    wchar_t letter = 0;
-    mbstate_t state{};
-    size_t length = mbrtowc(&letter, text.data(), text.size(), &state);
-    char changed[MB_LEN_MAX];
-    if (length == 0 || length > text.size()) {  // a zero, or no letter at all
-      length = 1;
-      out += text[0];
-    } else {
-      out.append(changed, wcrtomb(changed, change(letter), &state));
-    }
-    text.remove_prefix(length);
+  const int32_t size = static_cast<int32_t>(text.size());
+  for (int32_t from = 0, to = 0; from < size; from = to) {
+    UChar32 letter;
+    U8_NEXT(text.data(), to, size, letter);
+    char changed[U8_MAX_LENGTH];
+    int32_t length = 0;
+    if (letter >= 0) U8_APPEND_UNSAFE(changed, length, change(letter));
+    out += letter < 0 ? text.substr(from, to - from) : std::string_view(changed, length);
   }
-  uselocale(before);
   return out;
 }
 
 }  // namespace
 
-std::string Lower(std::string_view text) { return Recased(text, towlower); }
-std::string Upper(std::string_view text) { return Recased(text, towupper); }
+std::string Lower(std::string_view text) { return Recased(text, u_tolower); }
+std::string Upper(std::string_view text) { return Recased(text, u_toupper); }
 
 bool ContainsFolded(std::string_view text, std::string_view part) { return Lower(text).find(Lower(part)) != text.npos; }
 bool StartsFolded(std::string_view text, std::string_view part) { return Lower(text).starts_with(Lower(part)); }

@@ -49,7 +49,7 @@ class Pointer {
   // what is visible of it.
   static std::string WhatCovers(const Object& object, Vector2& place);
 
-  // What was let go at one place is dropped at another one too: whoever hears it there, unless it has heard the first.
+  // Tells the thing at a second place of a drop, too, unless it was the one that has heard of it at the first.
   static void DropAlsoAt(Vector2 screenPlace, const PointerEvent& event);
 
   // From the window, or from a test that plays. A finger's press, moves and release come in order.

@@ -28,7 +28,7 @@ Ref<TextField>& Typing() {
 }
 
 int Count(std::string_view text) {
-  return static_cast<int>(std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; }));
+  return static_cast<int>(std::ranges::count_if(text, [](char byte) { return !U8_IS_TRAIL(byte); }));
 }
 
 // What is copied elsewhere may hold several lines, signs that nobody sees, or bytes that are no text.

@@ -347,13 +347,10 @@ void NeedNetwork(bool needed) { needsNetwork = needed; }
 void SetDelay(float seconds) { delay = seconds; }
 
 std::string Encode(std::string_view value) {
-  std::string out;
-  for (char c : value)
-    if (std::isalnum(static_cast<unsigned char>(c)) || std::string_view("-._~").find(c) != std::string_view::npos)
-      out += c;
-    else
-      AppendEncoded(out, c);
-  return out;
+  if (value.empty()) return "";  // the library would measure it itself
+  const std::unique_ptr<char, decltype(&curl_free)> encoded(
+      curl_easy_escape(nullptr, value.data(), static_cast<int>(value.size())), curl_free);
+  return encoded.get();
 }
 
 void DeliverAnswers() {

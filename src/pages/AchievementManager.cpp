@@ -14,6 +14,7 @@
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 #include "state/UtilityClass.h"
+#include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::AchievementManager)
 
@@ -77,11 +78,10 @@ void AchievementManager::UnlockOnce(int id) {
 }
 
 void AchievementManager::AllOpen(int chapter, int id, Repeats repeats) {
-  constexpr int locked = 2;
   if (!IsIn(chapter) || (repeats == Once && IsRecorded(id))) return;
   const ChapterFields* const fields = ChapterFields::Of(chapter - 1);
   int open = 0;
-  for (const int state : DataManager::Instance->levelData.*fields->LevelState) open += state != locked;
+  for (const int state : DataManager::Instance->levelData.*fields->LevelState) open += state != UTF::UtilityData::LOCK_STATE;
   if (open == fields->levels) UnlockAcheivementById(id);
 }
 void AchievementManager::LevelReached(int chapter, std::initializer_list<Step> steps, Repeats repeats) {

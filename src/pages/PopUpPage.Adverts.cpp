@@ -11,6 +11,7 @@
 #include "services/IronSourceRewardedAdsManager.h"
 #include "services/RewardedAdManager.h"
 #include "services/RewardedAdsEngine.h"
+#include "state/AdvertReward.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -64,10 +65,9 @@ void PopUpPage::SkipFuncRIAds() {
 }
 
 void PopUpPage::Claim() {
-  constexpr int doubleTaskReward = 19;
   Data().gameData.IsNeedToLoadAds = true;
   Data().SaveGameData();
-  Data().gameData.RewardedAdID = doubleTaskReward;
+  Data().gameData.RewardedAdID = AdvertReward::TaskCoinsTwice;
   Ask(&QOX::IronSourceRewardedAdsManager::ShowRewarded);
   Ask(&RewardedAdManager::ShowRewardedAdsCorDouble);
   Ask<RewardedAdsEngine>(&RewardedAdsEngine::ShowAd);

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "services/RewardedAdManager.h"
+#include "state/AdvertReward.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -151,10 +152,10 @@ void PopUpPage::WatchAdvertFor(int reward) {
   if (RewardedAdManager::Instance) RewardedAdManager::Instance->ShowRewardedAdsCorLevels();
   CloseNeedSkipPopUp();
 }
-void PopUpPage::WatchAdPuzzleNeedSkip() { WatchAdvertFor(12); }
-void PopUpPage::WatchAdMiniGameNeedSkip() { WatchAdvertFor(13); }
-void PopUpPage::WatchAdSolvingNeedSkip() { WatchAdvertFor(14); }
-void PopUpPage::WatchAdHiddenGameNeedSkip() { WatchAdvertFor(15); }
+void PopUpPage::WatchAdPuzzleNeedSkip() { WatchAdvertFor(AdvertReward::PuzzleSkip); }
+void PopUpPage::WatchAdMiniGameNeedSkip() { WatchAdvertFor(AdvertReward::MiniGameSkip); }
+void PopUpPage::WatchAdSolvingNeedSkip() { WatchAdvertFor(AdvertReward::SolvingSkip); }
+void PopUpPage::WatchAdHiddenGameNeedSkip() { WatchAdvertFor(AdvertReward::HuntSkip); }
 
 void PopUpPage::NotEnoughCoin1Exit() { Answer(NotEnoughCoin1Panel); }
 void PopUpPage::NotEnoughCoin2Exit() { Answer(NotEnoughCoin2Panel); }

@@ -6,7 +6,7 @@
 // What the store knows of the way by which the player came to the game.
 namespace platform::InstallReferrer {
 
-// Of whoever found the game by themselves.
+// The store's answer for players who came without an invitation.
 inline constexpr const char* organic = "utm_source=google-play&utm_medium=organic";
 
 // The token of the invitation that has led here, as it stood in the link. Throws when the store can't tell.

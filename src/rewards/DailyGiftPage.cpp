@@ -15,6 +15,7 @@
 #include "rewards/Prize.h"
 #include "services/NativeNotificationController.h"
 #include "services/RewardedIntertitialAds.h"
+#include "state/AdvertReward.h"
 #include "state/LocalizationManager.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityClass.h"
@@ -33,7 +34,6 @@ namespace ZARN_QOX {
 namespace {
 
 using Page = DailyGiftPage;
-constexpr int advertReward = 17;
 constexpr const char *oneAdvert = "QM_C_B73", *moreAdverts = "QM_C_B74";  // the word after their number
 
 GameData& Player() { return DataManager::Instance->gameData; }
@@ -217,7 +217,7 @@ void DailyGiftPage::InvokeUIUpdate() {
 void DailyGiftPage::WatchFor(const Step& step) {
   if (step->TotalWatched == step->AdCount) return;
   CurrentRewardType = step;
-  Player().RewardedAdID = advertReward;
+  Player().RewardedAdID = AdvertReward::DailyGift;
   wait.Begin();
   if (RewardedIntertitialAds::Instance) RewardedIntertitialAds::Instance->ShowRewardedIntertitialAdsCorForStore();
   ShowLoadingThrobber();

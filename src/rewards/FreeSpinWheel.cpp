@@ -20,6 +20,7 @@
 #include "rewards/Prize.h"
 #include "services/RewardedIntertitialAds.h"
 #include "state/AddTo.h"
+#include "state/AdvertReward.h"
 #include "state/LocalizationManager.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityClass.h"
@@ -37,8 +38,7 @@ namespace ZARN_QOX {
 
 namespace {
 
-constexpr int times = 8;        // what a place pays for each coin in the table
-constexpr int advertSpin = 18;  // what the advert pays
+constexpr int times = 8;  // what a place pays for each coin in the table
 
 GameData& Player() { return DataManager::Instance->gameData; }
 void Refresh() { DataManager::Instance->InvokeUIUpdate(); }
@@ -248,7 +248,7 @@ void FreeSpinWheel::ShowAdsForSpinWheel() {
     const Ref<RewardedIntertitialAds> adverts = RewardedIntertitialAds::Instance;
     if (!adverts || adverts->IsShowingAd() || !Owner().IsActive()) return;
     wait.Begin();
-    Player().RewardedAdID = advertSpin;
+    Player().RewardedAdID = AdvertReward::Spin;
     if (adverts->IsLoadingAd()) {
       adverts->showAdId = 1;
       return;

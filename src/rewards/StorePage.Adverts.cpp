@@ -12,6 +12,7 @@
 #include "services/RewardedAdManagerKeys.h"
 #include "services/RewardedAdsEngine.h"
 #include "services/RewardedIntertitialAds.h"
+#include "state/AdvertReward.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -26,7 +27,6 @@ namespace ZARN_QOX {
 
 namespace {
 
-enum Reward { Hints = 1, Skips, Videos, Keys, GoldCoins, SilverCoins };
 constexpr int times = 4;  // what an advert multiplies
 
 GameData& Player() { return DataManager::Instance->gameData; }
@@ -36,7 +36,7 @@ void WantAdverts() {
 }
 // A second press while the advert is on its way: it still pays this, and is shown as soon as it is there.
 template <class Unit>
-bool IsBusy(Unit& unit, Reward reward) {
+bool IsBusy(Unit& unit, int reward) {
   if (unit.IsShowingAd()) return true;
   if (!unit.IsLoadingAd()) return false;
   Player().RewardedAdID = reward;
@@ -60,15 +60,15 @@ void StorePage::WireAdverts() {
 }
 
 // The scene binds these buttons to their advert, too.
-void StorePage::FreeHintWatchAd() { Player().RewardedAdID = Hints; }
-void StorePage::FreeSkipWatchAd() { Player().RewardedAdID = Skips; }
-void StorePage::FreeVideoWatchAd() { Player().RewardedAdID = Videos; }
+void StorePage::FreeHintWatchAd() { Player().RewardedAdID = AdvertReward::Hint; }
+void StorePage::FreeSkipWatchAd() { Player().RewardedAdID = AdvertReward::Skip; }
+void StorePage::FreeVideoWatchAd() { Player().RewardedAdID = AdvertReward::Video; }
 
 void StorePage::FreeKeyWatchAd() {
   if (!UtilityClass::IsConnectedToInternet()) return;
   const Ref<RewardedAdManagerKeys> unit = RewardedAdManagerKeys::Instance;
-  if (!unit || IsBusy(*unit, Keys)) return;
-  Player().RewardedAdID = Keys;
+  if (!unit || IsBusy(*unit, AdvertReward::Key)) return;
+  Player().RewardedAdID = AdvertReward::Key;
   SetClickable(FreeKeyWatchAdButton, false);
   UtilityClass::AnalyticsRewardedKeyBtnClicked();
   unit->ShowRewardedAdsCor();
@@ -79,7 +79,7 @@ void StorePage::FreeGoldCoinWatchAd() {
   WantAdverts();
   const auto ask = [](bool isOff, const auto& network, void (*log)(), auto show) {
     if (isOff || !network) return;
-    Player().RewardedAdID = GoldCoins;
+    Player().RewardedAdID = AdvertReward::GoldCoins;
     if (UtilityClass::IsConnectedToInternet()) log();
     show(*network);
   };
@@ -101,7 +101,7 @@ engine::Routine StorePage::ShowGoldAdvertWhenLoaded() {
   const Ref<QOX::IronSourceRewardedAdsManager> network = QOX::IronSourceRewardedAdsManager::Instance;
   co_await engine::Until([network] { return !network->isAdLoading; });
   if (!network->IsRewardedAvailable()) co_return;
-  Player().RewardedAdID = GoldCoins;
+  Player().RewardedAdID = AdvertReward::GoldCoins;
   network->ShowRewarded();
 }
 
@@ -115,8 +115,8 @@ void StorePage::FreeSilverCoinWatchAd() {
 void StorePage::LoadAd(bool status) {
   if (!status) return DataManager::Instance->InternetSlowPopUp.Raise();
   const Ref<RewardedIntertitialAds> unit = RewardedIntertitialAds::Instance;
-  if (!unit || IsBusy(*unit, SilverCoins)) return;
-  Player().RewardedAdID = SilverCoins;
+  if (!unit || IsBusy(*unit, AdvertReward::SilverCoins)) return;
+  Player().RewardedAdID = AdvertReward::SilverCoins;
   SetClickable(FreeSilverCoinWatchAdButton, false);
   UtilityClass::AnalyticsRewardedBtnClicked();
   unit->ShowRewardedIntertitialAdsCorForStore();
@@ -125,7 +125,7 @@ void StorePage::LoadAd(bool status) {
 
 void StorePage::enableBtn() {
   engine::Log::Info("enableBtn");
-  if (Player().RewardedAdID == GoldCoins) SetClickable(FreeGoldCoinWatchAdButton, true);
+  if (Player().RewardedAdID == AdvertReward::GoldCoins) SetClickable(FreeGoldCoinWatchAdButton, true);
   SetClickable(FreeSilverCoinWatchAdButton, true);
   HideLoadingThrobber();
 }

@@ -1,5 +1,6 @@
 #include "services/AdvertRewards.h"
 
+#include "state/AdvertReward.h"
 #include "state/DataManager.h"
 
 namespace ZARN_QOX {
@@ -14,23 +15,23 @@ constexpr struct {
   void (*give)(DataManager& player);
   int dispatches;
 } rewards[] = {
-    {1, [](DataManager& player) { player.OnHintAdWatched(); }, general | keys | store},
-    {2, [](DataManager& player) { player.OnSkipAdWatched(); }, general | keys | store},
-    {3, [](DataManager& player) { player.OnVideoAdWatched(); }, general | keys | store},
-    {4, [](DataManager& player) { player.OnKeyAdWatched(); }, general | keys | store},
-    {5, [](DataManager& player) { player.OnGoldCoinAdWatched(); }, general | keys | store},
-    {6, [](DataManager& player) { player.OnSilverCoinAdWatched(); }, general | store},
-    {7, [](DataManager& player) { player.OnKeyDoubleAdWatched(); }, store},
-    {10, [](DataManager& player) { player.OnPuzzleOutOfMovesWatchAds.Raise(); }, general | keys | store},
-    {11, [](DataManager& player) { player.OnMiniGameOutOfMovesWatchAds.Raise(); }, general | keys | store},
-    {12, [](DataManager& player) { player.OnWatchAdNeedSkipCount(0); }, general | keys | store},
-    {13, [](DataManager& player) { player.OnWatchAdNeedSkipCount(1); }, general | keys | store},
-    {14, [](DataManager& player) { player.OnWatchAdNeedSkipCount(2); }, general | keys | store},
-    {15, [](DataManager& player) { player.OnWatchAdNeedSkipCount(3); }, general | keys | store},
-    {16, [](DataManager& player) { player.GiveEarnedCoinsRewardWatchAds.Raise(); }, general | store},
-    {17, [](DataManager& player) { player.OnDailyGiftAdWatched.Raise(); }, general | store},
-    {18, [](DataManager& player) { player.GiveSpinWheelReward(); }, general | store},
-    {19, [](DataManager& player) { player.RewardedIntertitialAdsDoubleEvent.Raise(); }, general},
+    {AdvertReward::Hint, [](DataManager& player) { player.OnHintAdWatched(); }, general | keys | store},
+    {AdvertReward::Skip, [](DataManager& player) { player.OnSkipAdWatched(); }, general | keys | store},
+    {AdvertReward::Video, [](DataManager& player) { player.OnVideoAdWatched(); }, general | keys | store},
+    {AdvertReward::Key, [](DataManager& player) { player.OnKeyAdWatched(); }, general | keys | store},
+    {AdvertReward::GoldCoins, [](DataManager& player) { player.OnGoldCoinAdWatched(); }, general | keys | store},
+    {AdvertReward::SilverCoins, [](DataManager& player) { player.OnSilverCoinAdWatched(); }, general | store},
+    {AdvertReward::KeysOfLevel, [](DataManager& player) { player.OnKeyDoubleAdWatched(); }, store},
+    {AdvertReward::PuzzleMoves, [](DataManager& player) { player.OnPuzzleOutOfMovesWatchAds.Raise(); }, general | keys | store},
+    {AdvertReward::MiniGameMoves, [](DataManager& player) { player.OnMiniGameOutOfMovesWatchAds.Raise(); }, general | keys | store},
+    {AdvertReward::PuzzleSkip, [](DataManager& player) { player.OnWatchAdNeedSkipCount(0); }, general | keys | store},
+    {AdvertReward::MiniGameSkip, [](DataManager& player) { player.OnWatchAdNeedSkipCount(1); }, general | keys | store},
+    {AdvertReward::SolvingSkip, [](DataManager& player) { player.OnWatchAdNeedSkipCount(2); }, general | keys | store},
+    {AdvertReward::HuntSkip, [](DataManager& player) { player.OnWatchAdNeedSkipCount(3); }, general | keys | store},
+    {AdvertReward::MiniGameHint, [](DataManager& player) { player.GiveEarnedCoinsRewardWatchAds.Raise(); }, general | store},
+    {AdvertReward::DailyGift, [](DataManager& player) { player.OnDailyGiftAdWatched.Raise(); }, general | store},
+    {AdvertReward::Spin, [](DataManager& player) { player.GiveSpinWheelReward(); }, general | store},
+    {AdvertReward::TaskCoinsTwice, [](DataManager& player) { player.RewardedIntertitialAdsDoubleEvent.Raise(); }, general},
 };
 
 }  // namespace

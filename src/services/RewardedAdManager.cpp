@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "services/AdvertRewards.h"
 #include "services/AppOpenAdController.h"
+#include "state/AdvertReward.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -65,12 +66,11 @@ void RewardedAdManager::OnShowFailed(const platform::AdvertNotice&) {
 }
 
 void RewardedAdManager::GiveReward() {
-  constexpr int earnedCoins = 16;
   DataManager& player = *DataManager::Instance;
   UtilityClass::AnalyticsRewardedAdSuccess();
   const bool isOnlyNetwork =
       UtilityData::DisableIronsourceAds && UtilityData::DisableEngineAds && !UtilityData::DisableGoogleAds;
-  if (player.gameData.RewardedAdID == earnedCoins && isOnlyNetwork)
+  if (player.gameData.RewardedAdID == AdvertReward::MiniGameHint && isOnlyNetwork)
     giveEarnedCoinsReward = true;
   else
     GiveAdvertReward(AdvertDispatch::General);

@@ -15,7 +15,7 @@ class BaseGameManager : public engine::Component {
   virtual void ShowPopUpPage(PopUpPageID popUpPageID) = 0;
   virtual void ShowNeededGoldCoinCount(int neededGoldCoinCount) = 0;
   virtual void ShowNeededSkipCount(int neededSkipCount) = 0;
-  virtual void ShowRewardedAds(int id) = 0;                  // id: what it pays, see GameData::RewardedAdID
+  virtual void ShowRewardedAds(int id) = 0;                  // id: what it pays, an AdvertReward
   virtual void SetStorePageID(StorePageID storePageID) = 0;  // the tab on which the store opens next
   virtual void OnHintUsed() = 0;
   virtual void OnCoinUsed(int addCoinUsed) = 0;

@@ -237,7 +237,7 @@ struct GameData {
   bool StartingWelcomeBonusClaimed = false;
 
   // Adverts, spin wheel, daily gift, piggy bank
-  int RewardedAdID = 0;                         // what the advert that is running pays; 0 nothing
+  int RewardedAdID = 0;                         // the AdvertReward of the one that is running; 0 none
   std::string PiggyBankFreeReward1 = "000000";  // "1" for each reward collected
   int FreeSpinCount = 5;
   QMTimeSpan FreeSpinTimeSpan;             // when the last free spin was spent; all zeros: no countdown

@@ -10,6 +10,7 @@
 #include "level/hud/QMStorePage.h"
 #include "level/puzzles/Hosts.h"
 #include "platform/Device.h"
+#include "state/AdvertReward.h"
 #include "state/BaseGameManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
@@ -359,14 +360,14 @@ void QMGameManager::ShowMiniGameOutOfMovesUseHint() { Grant(miniGameMoves); }
 void QMGameManager::OnClickPuzzleOutOfMovesWatchAds(int puzzleID) {
   _playingPuzzleID = puzzleID;
   if (BaseGameManager)
-    BaseGameManager->ShowRewardedAds(10);
+    BaseGameManager->ShowRewardedAds(ZARN_QOX::AdvertReward::PuzzleMoves);
   else
     ShowPuzzleOutOfMovesWatchAds();
 }
 void QMGameManager::OnClickMiniGameOutOfMovesWatchAds(int miniGameID) {
   _playingMiniGameID = miniGameID;
   if (BaseGameManager)
-    BaseGameManager->ShowRewardedAds(11);
+    BaseGameManager->ShowRewardedAds(ZARN_QOX::AdvertReward::MiniGameMoves);
   else
     ShowMiniGameOutOfMovesWatchAds();
 }

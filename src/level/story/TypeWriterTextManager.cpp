@@ -1,5 +1,7 @@
 #include "level/story/TypeWriterTextManager.h"
 
+#include <unicode/utf8.h>
+
 #include "engine/Class.h"
 #include "engine/Text.h"
 #include "level/AudioManager.h"
@@ -17,7 +19,7 @@ void TypeWriterTextManager::OnEnabled() {
 
 engine::Routine TypeWriterTextManager::StartShowingText() {
   const std::string text = TextValue;
-  const auto isInsideLetter = [&text](size_t at) { return at < text.size() && (text[at] & 0xC0) == 0x80; };
+  const auto isInsideLetter = [&text](size_t at) { return at < text.size() && U8_IS_TRAIL(text[at]); };
   Text->Write("");
   size_t end = 0;
   for (int letter = 0; end < text.size(); ++letter) {

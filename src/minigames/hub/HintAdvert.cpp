@@ -5,13 +5,13 @@
 #include "services/IronSourceRewardedAdsManager.h"
 #include "services/RewardedAdManager.h"
 #include "services/RewardedAdsEngine.h"
+#include "state/AdvertReward.h"
 #include "state/DataManager.h"
 
 namespace ZARN_QOX {
 
 void ShowHintAdvert(void (RewardedAdManager::*ask)()) {
-  constexpr int miniGameHint = 16;
-  DataManager::Instance->gameData.RewardedAdID = miniGameHint;
+  DataManager::Instance->gameData.RewardedAdID = AdvertReward::MiniGameHint;
   Ask(ask);
   Ask<RewardedAdsEngine>(&RewardedAdsEngine::ShowAd);
   Ask(&QOX::IronSourceRewardedAdsManager::ShowRewarded);
