@@ -109,8 +109,8 @@ int main() {
       // Newcomers learn to aim on the first skies.
       const int patience = std::max(13, 26 - 4 * static_cast<int>(level));
       json += std::string(level ? ",\n" : "") +
-              "  { \"maxBall\": " + std::to_string(std::max(enough, play.shots * patience / 10)) + ", \"balls\": \"" + balls +
-              "\", \"rows\": [";
+              "  { \"maxBall\": " + std::to_string(std::max(enough, play.shots * patience / 10)) + ", \"balls\": \"" +
+              balls + "\", \"rows\": [";
       for (const std::string& row : rows) json += (&row == &rows[0] ? "\n    \"" : ",\n    \"") + row + "\"";
       json += "] }";
       solutions.push_back(play.solution);

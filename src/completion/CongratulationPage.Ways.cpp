@@ -104,8 +104,7 @@ void CongratulationPage::OpenLevel() {
 // The level end had moved the chapter on; a lost or won challenge had not.
 void CongratulationPage::ResetLevel() {
   if (!Leave()) return;
-  if (const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory);
-      chapter && !wasChallenge) {
+  if (const ChapterFields* const chapter = ChapterFields::Of(Player().CurrentLevelCategory); chapter && !wasChallenge) {
     DataManager::Instance->levelData.*chapter->CurrentLevel = Player().CurrentLevel;
     DataManager::Instance->SaveLevelData();
   }
@@ -117,8 +116,8 @@ void CongratulationPage::LoadHomePage() {
   engine::Scenes::Load(UtilityData::newMainMenuSceneName);
 }
 void CongratulationPage::OpenNextLevelSelection() {
-  constexpr int next[] = {7,  2,  0,  4,  1, 6, 3,  5,  9,  10, 11, 12, 6,  18, 15, 13, 11, 22, 11,
-                          11, 0,  3,  0,  10, 27, 22, 26, 24, 6,  30, 31, 34, 32, 33, 31, 36, 35, 36};
+  constexpr int next[] = {7,  2, 0, 4, 1,  6,  3,  5,  9,  10, 11, 12, 6,  18, 15, 13, 11, 22, 11,
+                          11, 0, 3, 0, 10, 27, 22, 26, 24, 6,  30, 31, 34, 32, 33, 31, 36, 35, 36};
   if (!Leave()) return;
   UtilityData::mainMenuId = 1;  // home opens on the level path
   RemoveFinishedLevel();

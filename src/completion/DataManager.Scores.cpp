@@ -157,7 +157,8 @@ std::string DataManager::GetLeaderboardID() {
   return prefix;
 }
 
-void DataManager::AddScore(int score, std::string leaderboardId, engine::Entity* owner, std::function<void()> callback) {
+void DataManager::AddScore(int score, std::string leaderboardId, engine::Entity* owner,
+                           std::function<void()> callback) {
   if (score > UTF::UtilityData::LEADERBOARD_REPORT_RESTRICT_VALUE)
     Report(score, std::move(leaderboardId), Owned(owner, std::move(callback)));
 }

@@ -64,9 +64,12 @@ void GameManager::OnFirstFrame() {
   UtilityData::firebaseInstantiated = 1;
   UtilityClass::AnalyticsLevelStart(Player().CurrentLevel);
   using Tab = StorePageID;
-  for (const auto& [counter, tab] : {std::pair(GoldCoinButton, Tab::Coin), {HintCountButton, Tab::Hint},
-                                     {SkipCountButton, Tab::Skip}, {VideoCountButton, Tab::Video},
-                                     {SilverCoinCountButton, Tab::SilverCoin}, {SilverKeyCountButton, Tab::SilverKey}})
+  for (const auto& [counter, tab] : {std::pair(GoldCoinButton, Tab::Coin),
+                                     {HintCountButton, Tab::Hint},
+                                     {SkipCountButton, Tab::Skip},
+                                     {VideoCountButton, Tab::Video},
+                                     {SilverCoinCountButton, Tab::SilverCoin},
+                                     {SilverKeyCountButton, Tab::SilverKey}})
     if (counter) counter->click.Add(this, [this, tab = tab] { OpenStorePage(tab); });
   if (StorePage) StorePage->OnStoreClosed.Add(this, &GameManager::CloseStorePage);
   played.Join(&DataManager::OnShowInLevelAd, this, &GameManager::ShowInLevelAdPopUp);
@@ -209,7 +212,9 @@ bool GameManager::OnLevelRewarded() {
 
 void GameManager::OnHintUsed() { DataManager::Instance->OnHintUsed(); }
 void GameManager::OnCoinUsed(int addCoinUsed) { DataManager::Instance->OnCoinUsed(addCoinUsed); }
-void GameManager::ChangeNeedHintConfirmation(bool value) { QMGameManager->QMDataManager->SetNeedHintConfirmation(value); }
+void GameManager::ChangeNeedHintConfirmation(bool value) {
+  QMGameManager->QMDataManager->SetNeedHintConfirmation(value);
+}
 void GameManager::ChangeIsVoiceOverOn(bool value) { QMGameManager->QMDataManager->SetIsVoiceOverOn(value); }
 void GameManager::ChangeMusicVolume(float value) { QMGameManager->QMDataManager->SetMusicAudioVolume(value); }
 void GameManager::ChangeSFXVolume(float value) { QMGameManager->QMDataManager->SetSFXAudioVolume(value); }

@@ -34,11 +34,15 @@ void LevelSettingsPage::OnEnabled() {
 void LevelSettingsPage::OnFirstFrame() {
   SettingsPage::OnFirstFrame();
   using Page = LevelSettingsPage;
-  for (const auto& [button, act] :
-       {std::pair(CloseButton, &Page::CloseSettingsPage), {LevelsButton, &Page::GoToLevelsPage},
-        {StoreButton, &Page::OpenStorePage}, {HomeButton, &Page::GoHome}, {RateUsButton, &Page::RateUs},
-        {SupportButton, &Page::Support}, {ResetButton, &Page::AskToReset}, {ReloadAssetsButton, &Page::ReloadAssets},
-        {LevelSkipButton, &Page::LevelSkip}})
+  for (const auto& [button, act] : {std::pair(CloseButton, &Page::CloseSettingsPage),
+                                    {LevelsButton, &Page::GoToLevelsPage},
+                                    {StoreButton, &Page::OpenStorePage},
+                                    {HomeButton, &Page::GoHome},
+                                    {RateUsButton, &Page::RateUs},
+                                    {SupportButton, &Page::Support},
+                                    {ResetButton, &Page::AskToReset},
+                                    {ReloadAssetsButton, &Page::ReloadAssets},
+                                    {LevelSkipButton, &Page::LevelSkip}})
     if (button) button->click.Add(this, act);
   SetShown(LevelSkipButton, false);  // for whoever makes the game
   SetShown(ReloadAssetsButton, true);

@@ -9,8 +9,8 @@ namespace engine {
 
 // AES-128-CBC with PKCS#7 over bytes. Key and start value have 16 bytes each.
 std::string Encrypt(std::string_view bytes, std::string_view key, std::string_view start);
-// Throws std::runtime_error when the bytes are cut off or were made with another key: never half a text. About one wrong
-// key in 250 isn't noticed: the caller must check whether the text makes sense.
+// Throws std::runtime_error when the bytes are cut off or were made with another key: never half a text. About one
+// wrong key in 250 isn't noticed: the caller must check whether the text makes sense.
 std::string Decrypt(std::string_view bytes, std::string_view key, std::string_view start);
 
 // The SHA-256 of bytes that may come in pieces.

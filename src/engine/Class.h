@@ -87,14 +87,17 @@ void AddClass(std::unique_ptr<Class> added);
 struct AnyArgument {
   const Value* value;
   template <class T>
-  requires(!std::is_reference_v<T>) operator T() const { return value->As<std::remove_const_t<T>>(); }
+    requires(!std::is_reference_v<T>)
+  operator T() const {
+    return value->As<std::remove_const_t<T>>();
+  }
 };
 
 // Stands for an argument that is exactly of this type.
 template <class T>
 struct Argument {
   template <class Wanted>
-  requires std::is_same_v<std::remove_const_t<Wanted>, T>
+    requires std::is_same_v<std::remove_const_t<Wanted>, T>
   operator Wanted() const;
 };
 
@@ -225,8 +228,7 @@ Value CallByCount(Entity& self, std::span<const Value> arguments) {
         }
     };
     (attempt(std::integral_constant<size_t, N>()), ...);
-  }
-  (std::make_index_sequence<Form::count + 1>());
+  }(std::make_index_sequence<Form::count + 1>());
   if (!done)
     throw std::invalid_argument("no form of the operation takes " + std::to_string(arguments.size()) + " arguments");
   return result;
@@ -253,8 +255,9 @@ struct OperationList {
       if constexpr (Form::template Takes<C, Call>(std::index_sequence<I...>()))
         operation.forms.push_back(Form::template Types<C, Call>(all));
     };
-    [&]<size_t... N>(std::index_sequence<N...>) { (add(std::make_index_sequence<N>()), ...); }
-    (std::make_index_sequence<Form::count + 1>());
+    [&]<size_t... N>(std::index_sequence<N...>) {
+      (add(std::make_index_sequence<N>()), ...);
+    }(std::make_index_sequence<Form::count + 1>());
   }
 };
 
@@ -297,15 +300,15 @@ struct Registration {
       added->kept = KeptClass{C::kept, []() -> Component* { return C::Instance.Get(); },
                               [](Component& component) { C::Instance = &static_cast<C&>(component); }};
     if constexpr (requires { C::onlyFullName; }) added->onlyFullName = C::onlyFullName;
-    if constexpr (requires(C & c, MemberList & list) { c.EachField(list); })
+    if constexpr (requires(C& c, MemberList& list) { c.EachField(list); })
       added->ownFields = [](MemberList& list, Component& component) { static_cast<C&>(component).EachField(list); };
     if constexpr (requires { C::MayBeEmpty(); }) added->mayBeEmpty = &C::MayBeEmpty;
-    if constexpr (requires(detail::OperationList<C> & list) { C::EachOperation(list); }) {
+    if constexpr (requires(detail::OperationList<C>& list) { C::EachOperation(list); }) {
       detail::OperationList<C> list;
       C::EachOperation(list);
       added->ownOperations = std::move(list.operations);
     }
-    if constexpr (requires(C & c, Report & report) { c.Check(report); })
+    if constexpr (requires(C& c, Report& report) { c.Check(report); })
       added->check = [](Component& component, Report& report) { static_cast<C&>(component).Check(report); };
     detail::AddClass(std::move(added));
   }

@@ -86,7 +86,7 @@ class Component : public Entity {
   bool IsOn() const { return on; }
   // Off: the component gets no frames, drawing or pointer calls; its operations and routines still work.
   void Switch(bool on);
-  bool IsLive() const;   // on, and its object active in the scene
+  bool IsLive() const;  // on, and its object active in the scene
 
   // Runs the routine up to its first wait at once. On an inactive object nothing starts, and an error is logged.
   RoutineHandle Start(Routine routine);
@@ -105,8 +105,10 @@ class Component : public Entity {
     });
   }
   template <class Code>
-  requires std::invocable<Code>
-  void CallLater(Code code, float seconds) { AddCall({this, {}}, seconds, 0, std::move(code)); }
+    requires std::invocable<Code>
+  void CallLater(Code code, float seconds) {
+    AddCall({this, {}}, seconds, 0, std::move(code));
+  }
   template <class C, class R>
   void CancelCalls(R (C::*method)()) {
     CancelCalls(KeyOf(this, method));

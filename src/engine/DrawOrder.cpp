@@ -18,7 +18,13 @@ namespace engine {
 namespace {
 
 // Components that change the picture of all that lies below them.
-enum Frame : unsigned { CanvasFrame = 256, BoardFrame = 512, GroupFrame = 1024, ScrollFrame = 2048, ClippingFrame = 4096 };
+enum Frame : unsigned {
+  CanvasFrame = 256,
+  BoardFrame = 512,
+  GroupFrame = 1024,
+  ScrollFrame = 2048,
+  ClippingFrame = 4096
+};
 
 // What an object takes over from those above it.
 struct Surroundings {

@@ -44,7 +44,7 @@ bool Move(std::string_view from, std::string_view to);
 std::vector<std::string> List(std::string_view folder);       // names, sorted
 std::vector<std::string> FoldersIn(std::string_view folder);  // their names, in the order in which they were made
 // The way of every new file, which NewFile goes: made beside, never behind a link, then put in place of the old one.
-std::string Unfinished(std::string_view path);  // where it lies until it is whole: nobody lists it
+std::string Unfinished(std::string_view path);   // where it lies until it is whole: nobody lists it
 void DeleteUnfinished(std::string_view folder);  // of a run that was killed
 File Begin(std::string_view path);
 bool Finish(std::string_view path);

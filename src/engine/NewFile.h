@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// A record or download that is being written into the data folder. It gets its name when it is whole; until then it lies
-// beside under another one, and an older file of that name stays.
+// A record or download that is being written into the data folder. It gets its name when it is whole; until then it
+// lies beside under another one, and an older file of that name stays.
 class NewFile {
  public:
   explicit NewFile(std::string path);

@@ -83,7 +83,7 @@ void Output::DrawInMemory() {
   // clears it each time, which costs four times as much as the drawing.
   mallopt(M_MMAP_THRESHOLD, 32 << 20);
   mallopt(M_TRIM_THRESHOLD, 64 << 20);  // more than all that is given back at once
-  mallopt(M_ARENA_MAX, 1);  // what other threads give back is for the drawing, too
+  mallopt(M_ARENA_MAX, 1);              // what other threads give back is for the drawing, too
   memory.reset(SDL_CreateRGBSurfaceWithFormat(0, whole.w, whole.h, 32, SDL_PIXELFORMAT_ARGB8888));
   if (memory) SDL_SetSurfaceBlendMode(memory.get(), SDL_BLENDMODE_NONE);
   renderer.reset(SDL_CreateSoftwareRenderer(memory.get()));

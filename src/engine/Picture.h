@@ -28,9 +28,9 @@ class Picture : public Component {
   }
   bool LetsThrough() const { return passes; }
   void SetTouchMargin(Vector2 value) { margin = value; }  // negative: the touch area is larger than the picture
-  Box TouchArea() const;    // in its object's coordinates
-  Vector2 OwnSize() const;  // in pixels of the picture file; 0 without a picture
-  void TakeOwnSize();       // makes the widget as large as its picture
+  Box TouchArea() const;                                  // in its object's coordinates
+  Vector2 OwnSize() const;                                // in pixels of the picture file; 0 without a picture
+  void TakeOwnSize();                                     // makes the widget as large as its picture
   int Edge() const { return edge; }
   void SetEdge(int pixels) { edge = pixels; }
   bool IsOpaque() const { return opaque; }  // drawn without blending, so that nothing behind it shows through

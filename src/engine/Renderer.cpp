@@ -398,9 +398,7 @@ Vector2 ToScreen(Vector2 inWindow) {
   return {place.x, Pointer::screen.y - place.y};
 }
 
-Vector2 ToWindow(Vector2 onScreen) {
-  return opened->output.ToWindow({onScreen.x, Pointer::screen.y - onScreen.y});
-}
+Vector2 ToWindow(Vector2 onScreen) { return opened->output.ToWindow({onScreen.x, Pointer::screen.y - onScreen.y}); }
 
 bool Save(const std::string& file) {
   if (!opened) return false;

@@ -16,7 +16,7 @@ void OpenWindow(const std::string& title);  // throws when there is no display
 void OpenPicture();                         // in memory, for tests
 void Turn(bool upright);                    // the picture, also the next one, and its window: to 720 × 1280 or back
 bool IsOpen();
-void Frame();  // draws the parts that have changed; nothing while the window is hidden
+void Frame();       // draws the parts that have changed; nothing while the window is hidden
 int StillFrames();  // in a row, in which nothing had to be drawn
 // Hidden objects that may soon be shown: another thread reads their pictures meanwhile. They replace those of the last
 // call.

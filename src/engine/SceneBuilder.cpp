@@ -76,9 +76,9 @@ const Class* EngineClass(std::string_view key) {
   return Class::Named(name);
 }
 
-constexpr std::string_view objectKeys[] = {"name", "tag",   "layer",   "active",   "at",         "size", "scale",
-                                           "turn", "pivot", "anchors", "children", "components", "part", "with",
-                                           "front"};
+constexpr std::string_view objectKeys[] = {"name",     "tag",        "layer", "active", "at",
+                                           "size",     "scale",      "turn",  "pivot",  "anchors",
+                                           "children", "components", "part",  "with",   "front"};
 
 bool IsObjectKey(std::string_view key) {
   return std::find(std::begin(objectKeys), std::end(objectKeys), key) != std::end(objectKeys);
@@ -364,8 +364,8 @@ void SceneBuilder::OverridePart(std::vector<Json>& roots, std::string_view key, 
     if (meant.size() == 1)
       Override(*meant[0], changes);
     else
-      report.Problem(key, meant.empty() ? "the part has no such object"
-                                        : "the part has several of them: write more of the path");
+      report.Problem(
+          key, meant.empty() ? "the part has no such object" : "the part has several of them: write more of the path");
     return;
   }
   std::vector<std::pair<Json*, std::string>> found;

@@ -19,7 +19,7 @@ class ScrollView : public Component {
   void SetNormalisedPosition(Vector2 place);
   void SetVerticalPosition(float place) { SetNormalisedPosition({NormalisedPosition().x, place}); }
   void SetHorizontalPosition(float place) { SetNormalisedPosition({place, NormalisedPosition().y}); }
-  void Reveal(const Object& inside);  // moves the content as little as needed to show that part of it whole
+  void Reveal(const Object& inside);             // moves the content as little as needed to show that part of it whole
   Vector2 Velocity() const { return velocity; }  // canvas units a second
   void SetVelocity(Vector2 value) { velocity = value; }
   bool IsDragged() const { return dragged; }

@@ -30,9 +30,9 @@ struct Shape {
 
   // Only the pixels in those parts of the screen, which share none.
   void Draw(SDL_Renderer* renderer, Textures& textures, const std::vector<SDL_Rect>& parts) const;
-  void Fill(engine::Fill way, float filled);  // leaves only the filled part of it
-  SDL_Rect Visible() const;                                                           // the pixels that it may touch
-  bool Hides(const SDL_Rect& part) const;  // whether nothing behind it can be seen in that part
+  void Fill(engine::Fill way, float filled);               // leaves only the filled part of it
+  SDL_Rect Visible() const;                                // the pixels that it may touch
+  bool Hides(const SDL_Rect& part) const;                  // whether nothing behind it can be seen in that part
   friend bool operator==(const Shape& a, const Shape& b);  // draw the same pixels
 
  private:

@@ -39,10 +39,10 @@ class SoundSource : public Component {
   std::string group = "SFX";
   bool playsWhenEnabled = false;
   bool playing = false, paused = false;
-  bool rests = false;  // music of a scene that another one covers
+  bool rests = false;                 // music of a scene that another one covers
   double endsAt = 0, pausedWith = 0;  // in seconds of the program's clock; endsAt is infinite for a loop
   void Halt(bool& reason, bool value);
-  int Channel() const;                // the device's channel that plays it, or -1
+  int Channel() const;  // the device's channel that plays it, or -1
 };
 
 namespace Sounds {

@@ -196,17 +196,16 @@ struct Describe<List<T>> {
 template <class T>
 struct Describe<Shared<T>> {
   static Type Make() {
-    return {
-        .kind = Kind::Shared,
-        .name = ClassName<T>(),
-        .element = &TypeOf<T>,
-        .get = [](const void* shared) -> void* { return static_cast<const Shared<T>*>(shared)->Get(); },
-        .renew = [](void* shared) -> void* { return (*static_cast<Shared<T>*>(shared) = Shared<T>::New()).Get(); },
-        .share = [](void* shared, void* list,
-                    int index) { *static_cast<Shared<T>*>(shared) = static_cast<List<T>*>(list)->Share(index); },
-        .same = [](void* shared,
-                   const void* other) { *static_cast<Shared<T>*>(shared) = *static_cast<const Shared<T>*>(other); },
-        .isOnlyHere = [](const void* shared) { return static_cast<const Shared<T>*>(shared)->IsOnlyHere(); }};
+    return {.kind = Kind::Shared,
+            .name = ClassName<T>(),
+            .element = &TypeOf<T>,
+            .get = [](const void* shared) -> void* { return static_cast<const Shared<T>*>(shared)->Get(); },
+            .renew = [](void* shared) -> void* { return (*static_cast<Shared<T>*>(shared) = Shared<T>::New()).Get(); },
+            .share = [](void* shared, void* list,
+                        int index) { *static_cast<Shared<T>*>(shared) = static_cast<List<T>*>(list)->Share(index); },
+            .same = [](void* shared,
+                       const void* other) { *static_cast<Shared<T>*>(shared) = *static_cast<const Shared<T>*>(other); },
+            .isOnlyHere = [](const void* shared) { return static_cast<const Shared<T>*>(shared)->IsOnlyHere(); }};
   }
 };
 

@@ -49,7 +49,8 @@ class SceneFacts {
   // What a mistake lies in: a field of the component that asks or of another one, or a call anywhere in the scene.
   struct Spot {
     template <class Text>
-    requires std::convertible_to<Text, std::string_view> Spot(const Text& field) : field(std::string_view(field)) {}
+      requires std::convertible_to<Text, std::string_view>
+    Spot(const Text& field) : field(std::string_view(field)) {}
     Spot(const engine::Component& at, std::string field) : at(&at), field(std::move(field)) {}
     Spot(const Call& call);
     const engine::Component* at = nullptr;  // none: the one that asks

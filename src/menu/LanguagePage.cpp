@@ -33,32 +33,19 @@ struct Caption {
   const char *name, *language, *goOn;
 };
 constexpr Caption captions[] = {
-    {"ENGLISH", "Language", "Continue"},
-    {"ARABIC", "ﺔﻐﻟ", "ﻞﻤﻜﻳ"},
-    {"FRENCH", "Langue", "Continuer"},
-    {"GERMAN", "Sprache", "Weitermachen"},
-    {"GREEK", "Γλώσσα", "Να συνεχίσει"},
-    {"ITALIAN", "Lingua", "Continua"},
-    {"POLISH", "Język", "Kontynuować"},
-    {"PORTUGUESE", "Linguagem", "Continuar"},
-    {"RUSSIAN", "Язык", "Продолжать"},
-    {"TURKISH", "Dil", "Devam etmek"},
-    {"CHINESE_SIMPLIFIED", "语言", "继续"},
-    {"CHINESE_TRADITIONAL", "語言", "繼續"},
-    {"DANISH", "Sprog", "Blive ved"},
-    {"JAPANESE", "言語", "続く"},
-    {"KOREAN", "언어", "계속하다"},
-    {"MALAY", "Bahasa", "teruskan"},
-    {"SPANISH", "Idioma", "Continuar"},
-    {"SWEDISH", "Språk", "Fortsätta"},
-    {"VIETNAMESE", "Ngôn ngữ", "Tiếp tục"},
-    {"DUTCH", "Taal", "Doorgaan"},
-    {"CZECH", "Jazyk", "Pokračovat"},
-    {"HEBREW", "הפש", "ךיִׁשמַהְל"},
-    {"INDONESIAN", "Bahasa", "Melanjutkan"},
-    {"THAI", "ภาษา", "ดำเนินการต่อ"},
-    {"HUNGARIAN", "Nyelv", "Folytatni"},
-    {"HINDI", "भाषा", "जारी रखना"},
+    {"ENGLISH", "Language", "Continue"},     {"ARABIC", "ﺔﻐﻟ", "ﻞﻤﻜﻳ"},
+    {"FRENCH", "Langue", "Continuer"},       {"GERMAN", "Sprache", "Weitermachen"},
+    {"GREEK", "Γλώσσα", "Να συνεχίσει"},     {"ITALIAN", "Lingua", "Continua"},
+    {"POLISH", "Język", "Kontynuować"},      {"PORTUGUESE", "Linguagem", "Continuar"},
+    {"RUSSIAN", "Язык", "Продолжать"},       {"TURKISH", "Dil", "Devam etmek"},
+    {"CHINESE_SIMPLIFIED", "语言", "继续"},  {"CHINESE_TRADITIONAL", "語言", "繼續"},
+    {"DANISH", "Sprog", "Blive ved"},        {"JAPANESE", "言語", "続く"},
+    {"KOREAN", "언어", "계속하다"},          {"MALAY", "Bahasa", "teruskan"},
+    {"SPANISH", "Idioma", "Continuar"},      {"SWEDISH", "Språk", "Fortsätta"},
+    {"VIETNAMESE", "Ngôn ngữ", "Tiếp tục"},  {"DUTCH", "Taal", "Doorgaan"},
+    {"CZECH", "Jazyk", "Pokračovat"},        {"HEBREW", "הפש", "ךיִׁשמַהְל"},
+    {"INDONESIAN", "Bahasa", "Melanjutkan"}, {"THAI", "ภาษา", "ดำเนินการต่อ"},
+    {"HUNGARIAN", "Nyelv", "Folytatni"},     {"HINDI", "भाषा", "जारी रखना"},
 };
 
 bool IsLanguage(int id) { return id >= 1 && id <= static_cast<int>(std::size(captions)); }
@@ -108,7 +95,8 @@ void LanguagePage::Continue() {
     DelayI();
   else
     LoadTexts();
-  engine::Guarded(this, "analytics", [] { UtilityClass::AnalyticsLanguage(DataManager::Instance->gameData.currentLang); });
+  engine::Guarded(this, "analytics",
+                  [] { UtilityClass::AnalyticsLanguage(DataManager::Instance->gameData.currentLang); });
   QM_Common::SetShown(languagePanel, false);
 }
 void LanguagePage::Keep() {
@@ -128,9 +116,7 @@ void LanguagePage::DelayI() {
   updateUi();
 }
 
-std::string LanguagePage::GetLanguageFromInt(int id) {
-  return captions[IsLanguage(id) ? id - 1 : 0].name;
-}
+std::string LanguagePage::GetLanguageFromInt(int id) { return captions[IsLanguage(id) ? id - 1 : 0].name; }
 void LanguagePage::ChangeLanguage(std::string name) { LocalizationManager::Language(std::move(name)); }
 
 void LanguagePage::updateUi() {

@@ -58,11 +58,16 @@ void LevelSelectionManager::OnEnabled() {
 }
 void LevelSelectionManager::OnFirstFrame() {
   using Page = LevelSelectionManager;
-  for (const auto& [button, act] :
-       {std::pair(homeBtn, &Page::LoadHomePage), {supportBtn, &Page::LoadSupportScene}, {newsBtn, &Page::LoadNewsPage},
-        {referralBtn, &Page::LoadReferralPage}, {dailyPuzzleBtn, &Page::LoadDailyPuzzle},
-        {closeSupprtBtn, &Page::CloseSupportPage}, {closeStoreBtn, &Page::CloseStorePage},
-        {closeNewsBtn, &Page::CloseNewsPage}, {closeReferralBtn, &Page::CloseReferralPage}, {EditStar, &Page::ResetStar}})
+  for (const auto& [button, act] : {std::pair(homeBtn, &Page::LoadHomePage),
+                                    {supportBtn, &Page::LoadSupportScene},
+                                    {newsBtn, &Page::LoadNewsPage},
+                                    {referralBtn, &Page::LoadReferralPage},
+                                    {dailyPuzzleBtn, &Page::LoadDailyPuzzle},
+                                    {closeSupprtBtn, &Page::CloseSupportPage},
+                                    {closeStoreBtn, &Page::CloseStorePage},
+                                    {closeNewsBtn, &Page::CloseNewsPage},
+                                    {closeReferralBtn, &Page::CloseReferralPage},
+                                    {EditStar, &Page::ResetStar}})
     Bind(this, button, act);
   WireCounters(*this);
   Bind(this, EarnCoinsButton, [this] { OpenStorePage(StorePageID::EarnedCoins); });
@@ -126,9 +131,9 @@ void LevelSelectionManager::EnableObj(int stars) {
   engine::Log::Info(std::string("Char value: ") + digit);
   const int chapter = Player().CurrentLevelCategory;
   RatingValues& values = Player().ratingValues;
-  std::string& some = chapter < 50                      ? values.rating_1_50
+  std::string& some = chapter < 50                     ? values.rating_1_50
                       : chapter > 50 && chapter <= 100 ? values.rating_51_100
-                                                        : values.rating_101_150;
+                                                       : values.rating_101_150;
   some = UtilityClass::SetChapterRatingString(some, chapter, digit);
   Manager().SaveGameData();
   if (ChapterRatingManager::Instance) ChapterRatingManager::Instance->SubmitRating();

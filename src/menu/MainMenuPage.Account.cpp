@@ -93,9 +93,8 @@ void MainMenuPage::OnClickNotification() {
   if (kind == "Borrow" || kind == "Donate") {
     LoadPuzzle();
     if (StorePageScript)
-      StorePageScript->OpenForFriends([&](SecondaryStorePage& friends) {
-        kind == "Borrow" ? friends.OpenRequestPage() : friends.OpenClaimPage();
-      });
+      StorePageScript->OpenForFriends(
+          [&](SecondaryStorePage& friends) { kind == "Borrow" ? friends.OpenRequestPage() : friends.OpenClaimPage(); });
     return;
   }
   const std::pair<const char*, void (ZARN_QOX::MainMenuUpdated::*)()> pages[] = {

@@ -189,7 +189,7 @@ class MainMenuUpdated : public engine::Component {
   void StartFuncIOSLOGIN();
   void IOSLogin();
   void ToggleCheckerForDontShowAgain(bool on);
-  void GetCode();  // by which other services know the player
+  void GetCode();                  // by which other services know the player
   List<std::string> SetFriends();  // their ids
 
   void OnEnabled() override;

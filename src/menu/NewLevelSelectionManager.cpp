@@ -110,7 +110,8 @@ void NewLevelSelectionManager::AddStateUIChanges(EnumLevelCategory chapter) {
     if (i >= levels) continue;
     button.level = first + i;
     button.star = (*stars)[i];
-    button.currentlevelState = (*completed)[i] == UtilityData::COMPLETED_STATE ? UtilityData::COMPLETED_STATE : (*states)[i];
+    button.currentlevelState =
+        (*completed)[i] == UtilityData::COMPLETED_STATE ? UtilityData::COMPLETED_STATE : (*states)[i];
     if (button.LevelNumberText) button.LevelNumberText->Write(engine::ToText(i + 1));
     button.NewUpdateLevels();
     for (const auto& line : {button.line, button.line1})

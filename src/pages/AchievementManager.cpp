@@ -81,7 +81,8 @@ void AchievementManager::AllOpen(int chapter, int id, Repeats repeats) {
   if (!IsIn(chapter) || (repeats == Once && IsRecorded(id))) return;
   const ChapterFields* const fields = ChapterFields::Of(chapter - 1);
   int open = 0;
-  for (const int state : DataManager::Instance->levelData.*fields->LevelState) open += state != UTF::UtilityData::LOCK_STATE;
+  for (const int state : DataManager::Instance->levelData.*fields->LevelState)
+    open += state != UTF::UtilityData::LOCK_STATE;
   if (open == fields->levels) UnlockAcheivementById(id);
 }
 void AchievementManager::LevelReached(int chapter, std::initializer_list<Step> steps, Repeats repeats) {

@@ -21,7 +21,8 @@ std::string Address(const std::string& subject, const std::string& body) {
 }
 std::string AddressOf(const std::string& subject, const std::string& body) {
   std::string copies;
-  for (const std::string& other : platform::Settings::Texts("supportCopies")) copies += (copies.empty() ? "" : ",") + other;
+  for (const std::string& other : platform::Settings::Texts("supportCopies"))
+    copies += (copies.empty() ? "" : ",") + other;
   return "mailto:" + platform::Settings::Text("supportMail") + "?cc=" + copies + "&" + Letter(subject, body);
 }
 std::string ShortAddress(const std::string& subject, const std::string& body) {

@@ -132,7 +132,8 @@ std::vector<Medal> AllMedals(const std::vector<SharedFile::Row>& reached, const 
 
 void WriteMedal(Object& place, const Medal& medal) {
   const bool isWon = medal.percent == 100;
-  place.FindChild("medal")->Get<engine::Picture>()->Show(isWon ? "art/outside/medal.png" : "art/outside/medal-grey.png");
+  place.FindChild("medal")->Get<engine::Picture>()->Show(isWon ? "art/outside/medal.png"
+                                                               : "art/outside/medal-grey.png");
   if (place.Name() == medal.number) return;  // it has a sign, and says what it is for
   place.FindChild("number")->Get<engine::Text>()->Write(medal.number);
   place.FindChild("goal")->Get<engine::Text>()->Write(isWon ? "" : engine::ToText(medal.percent) + " %");

@@ -11,8 +11,8 @@ struct Letter {
   std::string picture{};  // a PNG file of the data folder
 };
 
-// Ends when the game has the screen again: "copy" when the text was taken along, otherwise "close". Throws while another
-// screen is up.
+// Ends when the game has the screen again: "copy" when the text was taken along, otherwise "close". Throws while
+// another screen is up.
 engine::Task<std::string> Show(Letter letter);
 
 }  // namespace platform::Share

@@ -17,7 +17,7 @@ engine::WebAnswer Answer(const std::string& address, const engine::Web::Form& fo
 class Post {
  public:
   explicit Post(const engine::Web::Form& form) : form(form) {}
-  void MustBeFrom(const std::string& player) const;  // or it is refused: their key came with it
+  void MustBeFrom(const std::string& player) const;      // or it is refused: their key came with it
   std::string operator[](std::string_view field) const;  // empty when it is missing
   int Whole(std::string_view field) const;               // 0 when it is no number
   std::string Key() const { return (*this)["DeviceKey"]; }

@@ -12,8 +12,8 @@ class SecondaryStorePage : public engine::Component {
   Ref<engine::Button> DonateBtn, BorrowBtn;  // the first child is on while something waits
   Ref<engine::Button> LoginBtn, FreeGoldCoinWatchAdButton, GoldCoinRewardAdCollectButton;
   Ref<Object> loginpanel, BackPanel, SharingPanel;
-  Ref<Object> DonateObj, BorrowObj, RequestObj, ClaimObj;                      // lists
-  Ref<Object> DonateTextObj, BorrowTextObj, RequestTextObj, ClaimTextObj;      // their headings
+  Ref<Object> DonateObj, BorrowObj, RequestObj, ClaimObj;                  // lists
+  Ref<Object> DonateTextObj, BorrowTextObj, RequestTextObj, ClaimTextObj;  // their headings
   Ref<Object> PackTimer, silverCoinText, keyObj, LoadingThrobber, GoldCoinRewardAdPanel;
   Ref<engine::Text> PackTimerText, GoldCoinRewardAdPanelSilverCoinText;
   Ref<CollectEffect> GoldCoinRewardedAdCollectEffect;

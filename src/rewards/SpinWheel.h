@@ -28,8 +28,8 @@ class SpinWheel : public BaseSpinWheel {
   void OnEnabled() override;
   void OnFirstFrame() override;
 
-  FIELDS(_sectorsAngles, SlotMachine, Skip5, Video2, Hint4, Hint7, GiftBox, Nothing, CollectSlotMachineButton,
-         HintText, SkipText, VideoText, KeyText, HintCollectEffect, SkipCollectEffect, VideoCollectEffect, KeyCollectEffect,
+  FIELDS(_sectorsAngles, SlotMachine, Skip5, Video2, Hint4, Hint7, GiftBox, Nothing, CollectSlotMachineButton, HintText,
+         SkipText, VideoText, KeyText, HintCollectEffect, SkipCollectEffect, VideoCollectEffect, KeyCollectEffect,
          StorePageScript)
   REQUIRED()
   OPERATIONS(OpenSpinWheel, OpenStorePage)

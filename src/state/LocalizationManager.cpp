@@ -70,7 +70,8 @@ void MergeDictionaries(const TextMap& texts) {
 
 void LoadLevelTexts(int currentLanguage, int currentLevel) {
   const std::string level = ToText(currentLevel);
-  if (engine::Resources::Text("localization_data" + level)) return LoadDictionaryCoroutine(currentLanguage, currentLevel);
+  if (engine::Resources::Text("localization_data" + level))
+    return LoadDictionaryCoroutine(currentLanguage, currentLevel);
   // One that is to be downloaded, in the form in which it is packed
   LocalizationScriptableObject sheet;
   if (const auto packed = engine::Resources::Text("Localization_Level_" + level); packed && FromText(*packed, sheet))

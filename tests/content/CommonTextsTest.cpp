@@ -42,7 +42,8 @@ TEST(Level, HasItsTextsAndItsNumberWhoeverLoadsIt) {
     Player game(scene);
     game.WaitUntil([&] { return game.IsActive("dialogue/strip") || game.IsActive("textPanel/page"); });
     const bool isDialogue = game.IsActive("dialogue/strip");
-    EXPECT_EQ(game.Read(isDialogue ? "dialogue/strip/speaker: Text.text" : "textPanel/page/speaker: Text.text"), "Mara");
+    EXPECT_EQ(game.Read(isDialogue ? "dialogue/strip/speaker: Text.text" : "textPanel/page/speaker: Text.text"),
+              "Mara");
     EXPECT_NE(game.Log().find(std::string("level : ") + number + "\n"), std::string::npos);
     game.Quit();
   }

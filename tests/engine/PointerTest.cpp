@@ -228,9 +228,9 @@ TEST_F(PointerTest, SmallButtonsTakeTouchesAsLargeAsAFinger) {
     Vector2 at;
     const char* heard;
   } cases[] = {
-      {{-37, 37}, "hint "}, {{-39, 0}, "room.click "}, {{-30, 39}, "room.click "}, {{28, 0}, "hint "},
-      {{32, 0}, "skip "},   {{0, -29}, "hint "},       {{0, -32}, "wide "},        {{90, -90}, "wide "},
-      {{102, -60}, "room.click "},
+      {{-37, 37}, "hint "}, {{-39, 0}, "room.click "}, {{-30, 39}, "room.click "},
+      {{28, 0}, "hint "},   {{32, 0}, "skip "},        {{0, -29}, "hint "},
+      {{0, -32}, "wide "},  {{90, -90}, "wide "},      {{102, -60}, "room.click "},
       {{0, 35}, ""},  // on the key, which is there to be dragged
   };
   for (const auto& some : cases) EXPECT_EQ(Click(some.at), some.heard) << some.at.x << ", " << some.at.y;

@@ -106,7 +106,8 @@ TEST_F(Level908, TheAnalyserSaysWhatItLacks) {
   const engine::Vector2 well = game.Where("Z11/noPower/unfed");
   EXPECT_EQ(answer("hair under glass", well), "QM_L908_Dia_1");
   game.WaitUntil([this] { return !game.IsActive("caption/strip"); });
-  EXPECT_EQ(answer("hair under glass", well - engine::Vector2(0, 100)), "QM_L908_Dia_1") << "its picture is on the well";
+  EXPECT_EQ(answer("hair under glass", well - engine::Vector2(0, 100)), "QM_L908_Dia_1")
+      << "its picture is on the well";
 }
 
 TEST_F(Level908, ItsFirstWordsComeAgainToWhoeverLeftDuringThem) {

@@ -225,7 +225,9 @@ TEST(HomeLanguages, AllOfHomeIsInThePlayersLanguage) {
 
 // Counters of what the player lacks are hidden, and the rest moves together.
 TEST(HomePurse, ShowsWhatThePlayerHas) {
-  const struct { int keys, silverKeys; } cases[] = {{0, 9}, {2, 10}};
+  const struct {
+    int keys, silverKeys;
+  } cases[] = {{0, 9}, {2, 10}};
   for (const auto& [keys, silverKeys] : cases) {
     SCOPED_TRACE(keys);
     Player game("NewMainMenu");

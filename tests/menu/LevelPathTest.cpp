@@ -27,7 +27,8 @@ class LevelPath : public testing::Test {
     ZARN_QOX::EncryptedFile::Save("GameData.json", player);
     ZARN_QOX::LevelData map;
     ZARN_QOX::EncryptedFile::Load("QMLevelData.json", map);
-    for (int i = 0; i < 6; ++i) map.QM46LevelState[i] = map.QM46LevelCompleted[i] = 3, map.QM46LevelStars[i] = 1 + i % 3;
+    for (int i = 0; i < 6; ++i)
+      map.QM46LevelState[i] = map.QM46LevelCompleted[i] = 3, map.QM46LevelStars[i] = 1 + i % 3;
     map.QM46CurrentLevel = 907;
     ZARN_QOX::EncryptedFile::Save("QMLevelData.json", map);
     game.Wait(0.5f);

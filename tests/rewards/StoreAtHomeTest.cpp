@@ -117,9 +117,7 @@ TEST_F(StoreAtHome, ChangesCurrenciesAtItsRates) {
     int gold, keys, silver;
     bool operator==(const Purse&) const = default;
   };
-  const auto purse = [this] {
-    return Purse{Count("purse/gold"), Count("purse/keys"), Count("purse/silverCoins")};
-  };
+  const auto purse = [this] { return Purse{Count("purse/gold"), Count("purse/keys"), Count("purse/silverCoins")}; };
   Begin([](GameData& player) {
     player.GoldCoinCount = player.KeyCount = 100;
     player.SilverCoinCount = 4010;

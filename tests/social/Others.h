@@ -30,7 +30,8 @@ class Others {
   std::string AskForFriendship(const std::string& from, const std::string& to);  // answers the id, as the next ones do
   std::string Give(const std::string& from, const std::string& to, int amount, const std::string& what = "Gold Coin");
   std::string AskFor(const std::string& from, const std::string& to, int amount, const std::string& what = "Gold Coin");
-  void ComeByLinkOf(const Player& game, const std::string& device);  // somebody new, who brings coins to who plays there
+  void ComeByLinkOf(const Player& game,
+                    const std::string& device);  // somebody new, who brings coins to who plays there
   std::string Write(const std::string& from, const std::string& to, const std::string& message);
   std::string Challenge(const std::string& from, const std::string& to, int level, float seconds);
 

@@ -7,8 +7,8 @@
 #include "engine/ScrollView.h"
 #include "engine/Tween.h"
 #include "level/BaseLevelManager.h"
-#include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventoryItem.h"
+#include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
 
 COMPONENT(QM_Common::InventoryManager)
@@ -245,7 +245,8 @@ void InventoryManager::ItemOnEndDrag(Ref<InventoryItem> item) {
 void InventoryManager::AnswerInBar(const InventorySlot& slot, const engine::PointerEvent& event) {
   constexpr float halfAPlace = 0.7f;
   const Object* under = engine::Pointer::TopmostAt(event.at);
-  if (!InventoryUI.IsIndex(slot.CurrentSlotIndex) || (under && under->IsBelow(slot.Owner()))) return;  // it was scrolled
+  if (!InventoryUI.IsIndex(slot.CurrentSlotIndex) || (under && under->IsBelow(slot.Owner())))
+    return;  // it was scrolled
   const engine::Vector3 target = InventoryUI[slot.CurrentSlotIndex]->Position() + mainCamera->ScreenToWorld(event.at) -
                                  mainCamera->ScreenToWorld(event.pressedAt);
   for (int i = 0; i < InventoryUI.Count(); ++i)

@@ -188,8 +188,8 @@ void BaseNumberSolving::Open() {
 
 void BaseNumberSolving::Check(engine::Report& report) const {
   SceneFacts(*this, report).MustBeHint("HintUniqueID", HintUniqueID);
-  if (!Code.empty() && (static_cast<int>(Code.size()) != ObjButtons.Count() ||
-                        Code.find_first_not_of("0123456789") != Code.npos))
+  if (!Code.empty() &&
+      (static_cast<int>(Code.size()) != ObjButtons.Count() || Code.find_first_not_of("0123456789") != Code.npos))
     report.Problem("Code", "must have a digit for each of " + std::to_string(ObjButtons.Count()) + " wheels");
   for (int i = 0; i < ObjButtons.Count(); ++i)
     if (const EachNumbers& wheel = ObjButtons[i].thisObjects; !wheel.objectsToChange.IsIndex(wheel.winIndex))

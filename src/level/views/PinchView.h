@@ -34,7 +34,7 @@ class PinchView : public engine::ScrollView {
 
  protected:
   bool TakesWheel() const override { return false; }  // it zooms
-  virtual engine::Camera* GetCamera() const = 0;  // through which screen points reach the content
+  virtual engine::Camera* GetCamera() const = 0;      // through which screen points reach the content
 
  private:
   void Pinch();

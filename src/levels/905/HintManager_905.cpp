@@ -30,8 +30,8 @@ bool HintManager_905::LeadOnInView() {
     case 33:
     case 34:
     case 35:
-      return TakeFirst({here(30, {53}), here(33, {54}), here(31, {55}), here(34, {56}), here(32, {57}), here(35, {58}),
-                        go(51)});
+      return TakeFirst(
+          {here(30, {53}), here(33, {54}), here(31, {55}), here(34, {56}), here(32, {57}), here(35, {58}), go(51)});
     case 39:
     case 40:
       return TakeFirst({go(51), go(29), here(40), go(25, 22)}) || (Done(39) && TakeFirst({go(41)}));

@@ -23,9 +23,8 @@ void SwapPos::OnPressed(const engine::PointerEvent&) { swapManager->Pick(*this);
 void SwapPos::WinPoint() {
   if (winPos.IsEmpty()) return;
   const engine::Vector2 at = Owner().Position().Flat();
-  isWin = winPos.IndexWhere([at](const Ref<Object>& place) {
-    return (place->Position().Flat() - at).Length() < isThere;
-  }) >= 0;
+  isWin = winPos.IndexWhere(
+              [at](const Ref<Object>& place) { return (place->Position().Flat() - at).Length() < isThere; }) >= 0;
 }
 void SwapPos::Look(bool isAbove, bool glows) {
   spriteRenderer->SetOrder(isAbove ? above : lying);

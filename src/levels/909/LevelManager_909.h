@@ -34,8 +34,8 @@ class LevelManager_909 : public LevelScript {
 
   FIELDS(EndScene, Sol1, Sol2, Base0, Base1, Base2)
   OPERATIONS(PresetShow, Base0ClueViewed, Base0Completed, DoorOpen, Base1ClueViewed, Base1Completed, BG2DoorOpen,
-             Base2ClueViewed, Base2Completed, CandlePlaced, LightPassed, HalfPlaced, BG3DoorOpen, PuzzleCompleted, TaskCompleted,
-             LevelEnd, changeselectedHint, ActivatePannel1, ActivatePannel2)
+             Base2ClueViewed, Base2Completed, CandlePlaced, LightPassed, HalfPlaced, BG3DoorOpen, PuzzleCompleted,
+             TaskCompleted, LevelEnd, changeselectedHint, ActivatePannel1, ActivatePannel2)
 
  private:
   void Replay() override;

@@ -101,8 +101,9 @@ void ChallengeFriendsMainMenu::ShowVersusPage() {
   const int chapter = UtilityClass::GetCategoryFromLevelNumber(challenge.LevelNo);
   Write(OurName, own.PlayerUserName);
   Write(ChallengerName, challenge.ChallengerName);
-  Write(TargetName, LocalizationManager::Joined(LocalizationManager::Localize("QM_C_B6"),
-                                                ToText(UtilityClass::GetCurrentLevelNumber(chapter, challenge.LevelNo))));
+  Write(TargetName,
+        LocalizationManager::Joined(LocalizationManager::Localize("QM_C_B6"),
+                                    ToText(UtilityClass::GetCurrentLevelNumber(chapter, challenge.LevelNo))));
   Write(TargetTimer, UtilityClass::SecondsToHoursFormat(static_cast<int>(challenge.TargetTimer)));
   SetShown(VersusPage, true);
   if (OurImage) OurImage->Show(QMUserProfileImages::FaceOf(own.PlayerUserImage));

@@ -1,7 +1,7 @@
+#include "social/referral/ReferralManager.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "platform/SharedValues.h"
-#include "social/referral/ReferralManager.h"
 #include "state/DataManager.h"
 
 namespace ZARN_QOX {
