@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/Canvas.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Renderer.h"
 #include "engine/Text.h"
@@ -31,7 +32,7 @@ void DrawnFrame(benchmark::State& state) {
     Object& line = Object::Make("text", &room);
     line.SetSize({400, 40});
     line.SetAnchoredPosition({i % 2 ? -300.0f : 300.0f, -200.0f + 40.0f * i});
-    line.Add<engine::Text>().Write("Look for the key in drawer " + std::to_string(i));
+    line.Add<engine::Text>().Write("Look for the key in drawer " + engine::ToText(i));
   }
   engine::Renderer::Frame();
   for (auto _ : state) {

@@ -9,6 +9,7 @@
 #include "engine/App.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
@@ -88,7 +89,7 @@ int Level::Play(int argc, char** argv) {
       if (how == playOn) {
         SeeAll();
         for (int next = 902; next <= 920; ++next) {
-          const std::string name = "QM_" + std::to_string(next);
+          const std::string name = "QM_" + engine::ToText(next);
           if (!engine::Resources::Exists("scenes/" + name + ".json")) continue;
           Open(name);
           SeeAll();

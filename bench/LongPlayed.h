@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "platform/Settings.h"
 #include "state/DataManager.h"
@@ -25,7 +26,7 @@ struct LongPlayed {
   ~LongPlayed() { std::filesystem::remove_all(folder); }
 
   const std::filesystem::path folder =
-      std::filesystem::temp_directory_path() / ("game-bench-" + std::to_string(getpid()));
+      std::filesystem::temp_directory_path() / ("game-bench-" + engine::ToText(getpid()));
   ZARN_QOX::DataManager& manager = Make();
 
  private:

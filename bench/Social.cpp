@@ -5,6 +5,7 @@
 #include "engine/Files.h"
 #include "engine/Loop.h"
 #include "engine/Moments.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "platform/Documents.h"
 #include "platform/SharedFile.h"
@@ -73,7 +74,7 @@ void Hear(benchmark::State& state) {
   auto& owner = Object::Make("listener").Add<engine::Moments>();
   std::vector<platform::Documents::Listener> listeners;
   for (int i = 0; i < 100; ++i)
-    listeners.push_back(platform::Documents::Listen(&owner, "QMChat/A_" + std::to_string(i) + "/messages", "timestamp",
+    listeners.push_back(platform::Documents::Listen(&owner, "QMChat/A_" + engine::ToText(i) + "/messages", "timestamp",
                                                     [](const auto&) {}));
   engine::Loop::Frame(0.02);
   for (auto _ : state) {
@@ -87,8 +88,8 @@ BENCHMARK(Hear)->Name("hear of a change in 100 chats, ms")->Unit(benchmark::kMil
 void KnowFriends() {
   for (int i = 0; i < 100; ++i)
     ZARN_QOX::QMUserProfileData::PlayerFriends.Set(
-        std::to_string(i),
-        std::to_string(i) + "|--|--|Mira the Baker|--|--|3|--|--||--|--|41|--|--|12|--|--|Germany|--|--||--|--|");
+        engine::ToText(i),
+        engine::ToText(i) + "|--|--|Mira the Baker|--|--|3|--|--||--|--|41|--|--|12|--|--|Germany|--|--||--|--|");
 }
 
 // Their rows on the page, from what is known to the first picture.

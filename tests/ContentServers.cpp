@@ -5,6 +5,7 @@
 #include <iterator>
 #include <regex>
 
+#include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "platform/Services.h"
 #include "tests/OwnFolder.h"
@@ -73,7 +74,7 @@ static const std::string tinyLevel = R"json({ "alone": true, "objects": [
 
 ContentServers::ContentServers(Player& game) : game(game) {
   for (int level = 901; level <= 920; ++level) {
-    const std::string number = std::to_string(level);
+    const std::string number = engine::ToText(level);
     Write("scenes/QM_" + number + ".json", std::regex_replace(tinyLevel, std::regex("#"), number));
     Write("Localization_Level_" + number + ".json", R"({"languages":[{"languageCode":"1","keyValues":[{"key":"QM_L)" +
                                                         number + R"(_Start","value":"Hello"}]}]})");

@@ -95,7 +95,7 @@ std::string ReadField(engine::Component& component, std::string_view path) {
       if (type->kind != engine::Kind::List || end == path.npos || !engine::ReadWhole(path.substr(1, end - 1), index))
         throw std::runtime_error("there is no list before " + std::string(path));
       if (index < 0 || index >= type->count(value))
-        throw std::runtime_error("the list has " + std::to_string(type->count(value)) + " items");
+        throw std::runtime_error("the list has " + engine::ToText(type->count(value)) + " items");
       value = type->at(value, index);
       type = &type->element();
       path.remove_prefix(end + 1);

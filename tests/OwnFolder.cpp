@@ -1,11 +1,12 @@
 #include "tests/OwnFolder.h"
+#include "engine/Numbers.h"
 
 #include <unistd.h>
 
 #include <fstream>
 
 const std::filesystem::path& OwnFolder() {
-  static const auto folder = std::filesystem::temp_directory_path() / ("game-test-" + std::to_string(getpid()));
+  static const auto folder = std::filesystem::temp_directory_path() / ("game-test-" + engine::ToText(getpid()));
   return folder;
 }
 

@@ -12,6 +12,7 @@
 #include <cstring>
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "tests/Errors.h"
 
 extern char** environ;
@@ -25,7 +26,7 @@ namespace {
 std::string Quoted(const std::string& text) { return '"' + text + '"'; }
 std::string Describe(const Player::Spot& spot) {
   if (!spot.object.empty()) return Quoted(spot.object);
-  return std::to_string(std::lround(spot.at.x)) + ", " + std::to_string(std::lround(spot.at.y));
+  return engine::ToText(std::lround(spot.at.x)) + ", " + engine::ToText(std::lround(spot.at.y));
 }
 
 // As the game reads them: "door", [640, 360]
@@ -61,7 +62,7 @@ Player::Player(std::string scene, Here here) : scene(std::move(scene)), at(here)
   static std::map<std::string, int> playersOf;  // one process may run several tests
   const int players = ++playersOf[name];
   if (players == 1) fs::remove_all(ownFolder);
-  dataFolder = ownFolder / (players == 1 ? "data" : "data" + std::to_string(players));
+  dataFolder = ownFolder / (players == 1 ? "data" : "data" + engine::ToText(players));
   fs::create_directories(dataFolder);
   // The same for every run of a test.
   const engine::DateTime noon(2026, 6, 1, 12);
@@ -141,7 +142,7 @@ void Player::Play(const std::string& board, const std::vector<std::vector<Spot>>
 }
 
 void Player::Wait(float seconds, Here here) {
-  Begin("wait " + std::to_string(seconds) + " s", here);
+  Begin("wait " + engine::ToText(seconds) + " s", here);
   Do({{"frames", FramesIn(seconds)}});
 }
 
@@ -234,7 +235,7 @@ void Player::Kill() {
 }
 
 bool Player::KillDuring(int change, const std::function<void()>& steps, Here here) {
-  Begin("kill it at its change " + std::to_string(change) + " of a file", here);
+  Begin("kill it at its change " + engine::ToText(change) + " of a file", here);
   Do({{"die", change}});
   dies = true;
   try {
@@ -271,7 +272,7 @@ void Player::Start() {
   if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0) Fail(std::strerror(errno));
   fcntl(ends[1], F_SETFD, 0);
   const std::string program = fs::read_symlink("/proc/self/exe");
-  std::vector<std::string> arguments{program, "--player=" + std::to_string(ends[1]), "--data=" + dataFolder.string(),
+  std::vector<std::string> arguments{program, "--player=" + engine::ToText(ends[1]), "--data=" + dataFolder.string(),
                                      "--shared=" + (ownFolder / "shared.sqlite").string()};
   if (!link.empty()) arguments.push_back("--link=" + link);
   for (const auto& [name, value] : options) arguments.push_back("--" + name + "=" + value);
@@ -303,7 +304,7 @@ bool Player::WaitForEnd() {
   known.clear();
   if (std::exchange(dies, false) && WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL) return true;
   if (WIFSIGNALED(status)) Fail(std::string("the game was ended: ") + strsignal(WTERMSIG(status)));
-  if (WEXITSTATUS(status) != 0) Fail("the game ended with exit code " + std::to_string(WEXITSTATUS(status)));
+  if (WEXITSTATUS(status) != 0) Fail("the game ended with exit code " + engine::ToText(WEXITSTATUS(status)));
   return false;
 }
 
@@ -347,7 +348,7 @@ Json Player::Send(const Steps& steps, const std::set<std::string>& questions) {
     const std::string& said = line.items[1].Text();
     log += said + '\n';
     if (line.items[0].Whole() == static_cast<int>(engine::Log::Level::Error))
-      NoteError(said + "\n  in the game at " + at.file_name() + ':' + std::to_string(at.line()) + ", " + doing);
+      NoteError(said + "\n  in the game at " + at.file_name() + ':' + engine::ToText(at.line()) + ", " + doing);
   }
   for (const char* clock : {"clock", "server clock"}) surroundings[clock] = reply[clock];
   auto answer = reply["answers"].items.begin();

@@ -7,6 +7,8 @@
 #include <string>
 #include <thread>
 
+#include "engine/Numbers.h"
+
 // Answers one request on 127.0.0.1 and keeps what was asked. Without a reply it waits until the asker gives up.
 class Server {
  public:
@@ -36,7 +38,7 @@ class Server {
     thread.join();
     close(listener);
   }
-  std::string Address() const { return "http://127.0.0.1:" + std::to_string(port) + "/"; }
+  std::string Address() const { return "http://127.0.0.1:" + engine::ToText(port) + "/"; }
   std::string asked;
 
  private:

@@ -10,7 +10,6 @@
 #include "engine/Picture.h"
 #include "engine/Report.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "pages/OnlineGate.h"
 #include "pages/PopUpPage.h"
@@ -23,6 +22,7 @@
 #include "state/AddTo.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

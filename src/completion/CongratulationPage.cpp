@@ -13,7 +13,6 @@
 #include "engine/Sound.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "pages/Counters.h"
 #include "pages/PopUpPage.h"
@@ -22,6 +21,7 @@
 #include "rewards/StorePage.h"
 #include "state/DataManager.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -32,7 +32,7 @@ engine::Task<std::vector<Place>> Read(std::string board, int count, GameAccount:
     const std::optional<int> time = ScoreRows::TimeOf(static_cast<double>(score.value) * unit);
     if (person == people.end() || !time) continue;
     engine::Log::Info("Rank: " + engine::ToText(score.rank) + ", Name: " + person->name +
-                      ", Score: " + std::to_string(score.value));
+                      ", Score: " + engine::ToText(score.value));
     places.push_back({person->name, *time, score.rank});
   }
   co_return places;

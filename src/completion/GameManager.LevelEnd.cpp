@@ -11,9 +11,9 @@
 #include "engine/Scenes.h"
 #include "engine/Text.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/hud/QMGameManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

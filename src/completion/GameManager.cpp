@@ -15,7 +15,6 @@
 #include "engine/Sparkle.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/hud/QMDataManager.h"
 #include "level/hud/QMGameManager.h"
@@ -25,6 +24,7 @@
 #include "rewards/StorePage.h"
 #include "services/RewardedAdManager.h"
 #include "state/AddTo.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

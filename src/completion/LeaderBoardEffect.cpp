@@ -5,9 +5,9 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Tween.h"
-#include "level/SceneParts.h"
 #include "platform/GameAccount.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -4,10 +4,10 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "platform/GameAccount.h"
 #include "platform/ScoreService.h"
+#include "state/SceneParts.h"
 #include "state/ScoresResponse.h"
 #include "state/UtilityData.h"
 

@@ -26,7 +26,7 @@ namespace ZARN_QOX {
 namespace {
 
 void LogEntry(const char* pattern, const LeaderboardEntry& entry) {
-  Info(engine::Format(pattern, {ToText(entry.rank), entry.userName, std::to_string(entry.value)}));
+  Info(engine::Format(pattern, {ToText(entry.rank), entry.userName, engine::ToText(entry.value)}));
 }
 std::string TimeOf(const LeaderboardEntry& entry) {
   return UTF::UtilityClass::SecondsToHoursFormat(static_cast<int>(entry.value));

@@ -7,11 +7,11 @@
 #include "engine/Task.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
-#include "level/SceneParts.h"
 #include "level/story/TaskManager.h"
 #include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/ScoresResponse.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -104,7 +104,7 @@ engine::Task<> LevelSettingsPage::LogTenthPlayer() {
     co_return;
   }
   const PlayerData& tenth = page->Results[9];
-  engine::Log::Info("10th Player: " + tenth.PlayerName + ", Score: " + std::to_string(static_cast<long>(tenth.Score)));
+  engine::Log::Info("10th Player: " + tenth.PlayerName + ", Score: " + engine::ToText(static_cast<long>(tenth.Score)));
 }
 
 }  // namespace ZARN_QOX

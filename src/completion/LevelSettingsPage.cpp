@@ -10,12 +10,12 @@
 #include "engine/Slider.h"
 #include "engine/Task.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/story/TaskManager.h"
 #include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 // Rows on boards of times: a background, then name, time and rank, as the part "rewards/score-row" has them.
 namespace ZARN_QOX::ScoreRows {

@@ -4,6 +4,7 @@
 #include <typeinfo>
 
 #include "engine/Component.h"
+#include "engine/Numbers.h"
 #include "engine/SceneEvent.h"
 
 // Makes a component known to scenes by its name. One line in the .cpp file of each class, abstract bases too. A class
@@ -229,8 +230,7 @@ Value CallByCount(Entity& self, std::span<const Value> arguments) {
     };
     (attempt(std::integral_constant<size_t, N>()), ...);
   }(std::make_index_sequence<Form::count + 1>());
-  if (!done)
-    throw std::invalid_argument("no form of the operation takes " + std::to_string(arguments.size()) + " arguments");
+  if (!done) throw std::invalid_argument("no form of the operation takes " + ToText(arguments.size()) + " arguments");
   return result;
 }
 

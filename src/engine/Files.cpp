@@ -16,6 +16,7 @@
 
 #include "engine/Log.h"
 #include "engine/NewFile.h"
+#include "engine/Numbers.h"
 
 namespace fs = std::filesystem;
 
@@ -266,7 +267,7 @@ std::string Unfinished(std::string_view path) { return std::string(path) + std::
 
 std::string KeepUnreadable(std::string_view path) {
   std::string kept = std::string(path) + ".unreadable";
-  for (int number = 2; Exists(kept); ++number) kept = std::string(path) + ".unreadable" + std::to_string(number);
+  for (int number = 2; Exists(kept); ++number) kept = std::string(path) + ".unreadable" + ToText(number);
   return Move(path, kept) ? kept : "";
 }
 

@@ -116,7 +116,7 @@ void Write(std::string& out, const Json& json) {
       break;
     case Json::Kind::Number:
       if (json.Long(0) == json.Long(1))
-        out += std::to_string(json.Long());
+        out += ToText(json.Long());
       else
         out += std::isfinite(json.Number()) ? ToText(json.Number()) : "null";
       break;

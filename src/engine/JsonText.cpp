@@ -6,6 +6,8 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
+#include "engine/Numbers.h"
+
 namespace engine {
 
 namespace {
@@ -97,7 +99,7 @@ void JsonText::Read(std::string_view text) {
 }
 
 void JsonText::Fail(const char* place, const std::string& reason) const {
-  throw std::runtime_error("line " + std::to_string(1 + std::count(text.data(), place, '\n')) + ": " + reason);
+  throw std::runtime_error("line " + ToText(1 + std::count(text.data(), place, '\n')) + ": " + reason);
 }
 
 }  // namespace engine

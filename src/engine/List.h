@@ -7,6 +7,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "engine/Numbers.h"
 #include "engine/Ref.h"
 
 // A reference to a record that several places share: the open close-up, the chosen hint. It refers to none at first,
@@ -193,7 +194,7 @@ class List {
 
  private:
   static std::out_of_range OutOfRange(int index) {
-    return std::out_of_range("no item " + std::to_string(index) + " in the list");
+    return std::out_of_range("no item " + engine::ToText(index) + " in the list");
   }
   Slot& At(int index) {
     if (!IsIndex(index)) throw OutOfRange(index);

@@ -1,4 +1,5 @@
 #pragma once
+#include <concepts>
 #include <string>
 #include <string_view>
 
@@ -23,6 +24,7 @@ bool Nearly(float a, float b);             // within a millionth of the larger o
 float MapRange(float value, float fromLow, float fromHigh, float toLow, float toHigh);
 
 std::string ToText(int number);
+std::string ToText(std::integral auto number) { return std::to_string(number); }
 std::string ToText(float number);  // the shortest form that reads back as the same number: 4.25
 std::string ToText(double number);
 // "{0:00}:{1:00}": replaces {n} by the n-th value, with zeros up to the given width.

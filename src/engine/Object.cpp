@@ -109,7 +109,7 @@ std::unique_ptr<Object> Object::TakeOut() {
 }
 
 Object& Object::Child(int index) const {
-  if (index < 0 || index >= ChildCount()) throw std::out_of_range(Path() + " has no child " + std::to_string(index));
+  if (index < 0 || index >= ChildCount()) throw std::out_of_range(Path() + " has no child " + ToText(index));
   return *children[index];
 }
 

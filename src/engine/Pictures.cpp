@@ -12,6 +12,7 @@
 #include "engine/Cipher.h"
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
@@ -148,7 +149,7 @@ std::string Make(int width, int height, const std::vector<Color>& pixels) {
       row[x] = byte(color.a) << 24 | byte(color.r) << 16 | byte(color.g) << 8 | byte(color.b);
     }
   }
-  std::string name = "made/" + std::to_string(Made().size());
+  std::string name = "made/" + ToText(Made().size());
   Made()[name] = std::move(surface);
   return name;
 }

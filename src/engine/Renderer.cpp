@@ -16,6 +16,7 @@
 #include "engine/Guard.h"
 #include "engine/Line.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Output.h"
 #include "engine/Picture.h"
 #include "engine/PictureReader.h"
@@ -134,7 +135,7 @@ class Collection {
       if (const auto* canvas = above->Get<Canvas>()) pixels = Pointer::screen.y / canvas->Owner().Size().y;
     const int size = std::max(1, static_cast<int>(std::lround(static_cast<float>(written.size) * pixels)));
     const auto part = [](Align align) { return static_cast<float>(align) / 2; };
-    std::string name = text.Font() + "\n" + std::to_string(size) + "\n" + std::to_string(part(text.Alignment()));
+    std::string name = text.Font() + "\n" + ToText(size) + "\n" + ToText(part(text.Alignment()));
     for (const std::string& line : written.lines) name += "\n" + line;
     Textures::Texture& texture =
         textures.Get(name, [&] { return Fonts::Draw(written.lines, text.Font(), size, part(text.Alignment())); });
@@ -187,7 +188,7 @@ class Collection {
     if (!picture.empty() && edge > 0) {
       const int width = std::max(1, static_cast<int>(std::lround(shape.quad.across.Length())));
       const int height = std::max(1, static_cast<int>(std::lround(shape.quad.down.Length())));
-      const std::string name = picture + "\n" + std::to_string(width) + "\n" + std::to_string(height);
+      const std::string name = picture + "\n" + ToText(width) + "\n" + ToText(height);
       shape.texture = &textures.Get(name, [&] {
         const Owned<SDL_Surface, SDL_FreeSurface> whole(Pictures::Load(picture, &shownBy));
         return whole ? StretchInside(*whole, edge, width, height) : nullptr;

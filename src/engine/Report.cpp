@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 
 namespace engine {
@@ -38,7 +39,7 @@ std::string FieldAt(const void* address, void* record, const std::vector<Member>
     } else if (type.kind == Kind::List) {
       for (int i = 0; i < type.count(field); ++i) {
         void* item = type.at(field, i);
-        const std::string place = member.name + "[" + std::to_string(i) + "]";
+        const std::string place = member.name + "[" + ToText(i) + "]";
         if (within(item, sizeof(void*)) && type.element().kind != Kind::Record) return place;
         if (type.element().kind == Kind::Record)
           if (std::string inner = FieldAt(address, item, type.element().members()); !inner.empty())

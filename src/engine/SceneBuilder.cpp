@@ -555,7 +555,7 @@ void SceneBuilder::SetField(const Spot& spot, void* field, const Type& type, con
       while (type.count(field) < count) type.add(field);
       for (int i = 0; i < count; ++i) {
         if (items[i].IsNone()) continue;
-        const Spot item{spot.object, spot.className, spot.field + "[" + std::to_string(i) + "]", items[i].file};
+        const Spot item{spot.object, spot.className, spot.field + "[" + ToText(i) + "]", items[i].file};
         SetField(item, type.at(field, i), type.element(), items[i]);
       }
       return;
@@ -761,8 +761,8 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text, OnlyOnes* on
   const auto form =
       std::find_if(forms.begin(), forms.end(), [&](const auto& f) { return f.size() == arguments.size(); });
   if (form == forms.end())
-    throw std::runtime_error("it takes " + std::to_string(forms.front().size()) + " to " +
-                             std::to_string(forms.back().size()) + " arguments");
+    throw std::runtime_error("it takes " + ToText(forms.front().size()) + " to " + ToText(forms.back().size()) +
+                             " arguments");
   for (size_t i = 0; i < arguments.size(); ++i) {
     const Type* type = (*form)[i];
     if (arguments[i] == "$") {
@@ -772,7 +772,7 @@ SceneCall SceneBuilder::ReadCall(Object& at, std::string_view text, OnlyOnes* on
     }
     const Value& value = call.arguments.emplace_back(ReadArgument(at, arguments[i], type));
     if (type && !value.Fits(*type))
-      throw std::runtime_error(value.Describe() + " does not fit as argument " + std::to_string(i + 1));
+      throw std::runtime_error(value.Describe() + " does not fit as argument " + ToText(i + 1));
   }
   return call;
 }

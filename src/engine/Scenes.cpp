@@ -7,6 +7,7 @@
 #include "engine/Class.h"
 #include "engine/Life.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
 #include "engine/SceneBuilder.h"
@@ -79,7 +80,7 @@ Object* Scene::Find(std::string_view path) const { return Object::FindIn(roots, 
 SceneLoad Scenes::Load(std::string name) { return SceneLoad(Request(std::move(name), false)); }
 SceneLoad Scenes::Load(int number) {
   if (number < 0 || number >= static_cast<int>(builtIn.size()))
-    throw std::out_of_range("there is no built-in scene " + std::to_string(number));
+    throw std::out_of_range("there is no built-in scene " + ToText(number));
   return Load(builtIn[number]);
 }
 SceneLoad Scenes::Add(std::string name) { return SceneLoad(Request(std::move(name), true)); }

@@ -17,6 +17,7 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/NewFile.h"
+#include "engine/Numbers.h"
 #include "engine/Time.h"
 
 namespace engine {
@@ -84,7 +85,7 @@ bool WebRequest::State::Receive(std::string_view bytes) {
   lastByte = std::chrono::steady_clock::now();
   if (received > most) {
     fault = "the answer is larger than " +
-            (most % megabyte == 0 ? std::to_string(most / megabyte) + " MB" : std::to_string(most) + " bytes");
+            (most % megabyte == 0 ? ToText(most / megabyte) + " MB" : ToText(most) + " bytes");
   } else if (file) {
     sum.Add(bytes);
     if (!file->Add(bytes)) fault = unwritten;

@@ -17,7 +17,7 @@ Xml Xml::Parse(std::string_view text) {
   if (!result) {
     const size_t reached = std::min(static_cast<size_t>(std::max<ptrdiff_t>(result.offset, 0)), text.size());
     const auto line = 1 + std::count(text.begin(), text.begin() + static_cast<ptrdiff_t>(reached), '\n');
-    throw std::runtime_error("line " + std::to_string(line) + ": " + result.description());
+    throw std::runtime_error("line " + ToText(line) + ": " + result.description());
   }
   return Xml(document, document->internal_object());
 }

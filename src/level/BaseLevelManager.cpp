@@ -16,7 +16,6 @@
 #include "level/QMAudioManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/bag/InventoryManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/hints/BaseHintManager.h"
@@ -36,6 +35,7 @@
 #include "level/views/ZoomShotManager.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -4,6 +4,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "level/bag/InventoryObjectManager.h"
@@ -72,17 +73,17 @@ void SceneFacts::Problem(const Spot& spot, const std::string& text) const {
   report.place = asking;
 }
 std::string SceneFacts::Item(std::string_view list, int index) {
-  return std::string(list) + "[" + std::to_string(index) + "]";
+  return std::string(list) + "[" + engine::ToText(index) + "]";
 }
 
 void SceneFacts::MustBeAsLong(std::string_view field, int count, std::string_view other, int otherCount) const {
   if (count != otherCount)
     Problem(field,
-            "has " + std::to_string(count) + " entries, " + std::string(other) + " has " + std::to_string(otherCount));
+            "has " + engine::ToText(count) + " entries, " + std::string(other) + " has " + engine::ToText(otherCount));
 }
 
 void SceneFacts::MustCount(std::string_view field, int said, int found) const {
-  if (said != found) Problem(field, "is " + std::to_string(said) + " and must be " + std::to_string(found));
+  if (said != found) Problem(field, "is " + engine::ToText(said) + " and must be " + engine::ToText(found));
 }
 
 void SceneFacts::MustNotMark(const std::string& field, const SceneEvent& event, std::string_view better) const {
@@ -99,7 +100,7 @@ void SceneFacts::MustFollow(const std::string& field, QM_Common::DoNextOnComplet
 
 // In "there is no …".
 std::string SceneFacts::Named(std::string_view kind, int id) {
-  return id == noNumber ? "such " + std::string(kind) : std::string(kind) + " " + std::to_string(id);
+  return id == noNumber ? "such " + std::string(kind) : std::string(kind) + " " + engine::ToText(id);
 }
 
 bool SceneFacts::IsTurnedOn(int closeUp) const {
@@ -118,7 +119,7 @@ void SceneFacts::MustOpenCloseUp(const Spot& spot, int id) const {
   if (!view)
     Problem(spot, "there is no " + Named("close-up", id));
   else if (!view->CanClick && !IsTurnedOn(id))
-    Problem(spot, "close-up " + std::to_string(id) + " never opens: CanClick is off");
+    Problem(spot, "close-up " + engine::ToText(id) + " never opens: CanClick is off");
 }
 
 void SceneFacts::MustOpenPanel(const Spot& spot, int id) const {
@@ -127,14 +128,14 @@ void SceneFacts::MustOpenPanel(const Spot& spot, int id) const {
   if (!panel)
     Problem(spot, "there is no " + Named("panel", id));
   else if (!panel->CanClick)
-    Problem(spot, "panel " + std::to_string(id) + " never opens: CanClick is off");
+    Problem(spot, "panel " + engine::ToText(id) + " never opens: CanClick is off");
 }
 
 // A removal takes the first piece that is held, and one that comes back after its last use would stay.
 void SceneFacts::MustBeRemovable(const Spot& spot, int item) const {
   const auto* items = Find<InventoryObjectManager>();
   const auto kind = items ? items->FindInventoryObject(item) : nullptr;
-  const std::string name = "item " + std::to_string(item);
+  const std::string name = "item " + engine::ToText(item);
   if (!kind || kind->Collectables.Count() != 1)
     return Problem(spot, name + " is removed and must be the only piece of its kind");
   int drops = 0;
@@ -147,7 +148,7 @@ void SceneFacts::MustBeRemovable(const Spot& spot, int item) const {
   for (const OnPlayAnimation* thing : FindAll<OnPlayAnimation>())
     if (thing->Animations) count(*thing->Animations);
   if (drops > 0 && kind->Collectables[0].ObjectLifeTime != drops)
-    Problem(spot, name + " is removed after its last drop: its ObjectLifeTime must be " + std::to_string(drops));
+    Problem(spot, name + " is removed after its last drop: its ObjectLifeTime must be " + engine::ToText(drops));
 }
 
 void SceneFacts::MustBeOpened(const engine::Component& host, std::string_view operation) const {
@@ -161,7 +162,7 @@ void SceneFacts::MustBeBound(std::string_view field, const SceneEvent& event, st
 
 void SceneFacts::MustBeHint(const std::string& field, int id) const {
   const auto* hints = Find<BaseHintManager>();
-  if (id != -1 && (!hints || !hints->GetHintClueObject(id))) Problem(field, "there is no hint " + std::to_string(id));
+  if (id != -1 && (!hints || !hints->GetHintClueObject(id))) Problem(field, "there is no hint " + engine::ToText(id));
 }
 
 void SceneFacts::MustGoWith(const engine::Component& host, std::string_view field, const Ref<Object>& blocker) const {

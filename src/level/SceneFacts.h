@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/Component.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "engine/SceneEvent.h"
 #include "level/Names.h"
@@ -67,7 +68,7 @@ class SceneFacts {
     std::set<int> ids;
     for (int i = 0; i < records.Count(); ++i)
       if (const int id = records[i].UniqueID; id < 0 || !ids.insert(id).second)
-        Problem(Item(list, i) + ".UniqueID", "is missing or taken: " + std::to_string(id));
+        Problem(Item(list, i) + ".UniqueID", "is missing or taken: " + engine::ToText(id));
   }
   void MustBeAsLong(std::string_view field, int count, std::string_view other, int otherCount) const;
   void MustCount(std::string_view field, int said, int found) const;

@@ -4,11 +4,11 @@
 #include "engine/Log.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/hud/TimerManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
 #include "levels/LevelScript.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::cutscene)
 

@@ -61,7 +61,7 @@ void Read(BaseHintManager& hints, std::string_view line, HintClueObjects& hint) 
   const bool hasArguments = hint.HintType == HintType::Inventory || hint.HintType == HintType::InnerPanel;
   const size_t place = InCapitals(hasArguments ? line : line.substr(0, line.find(','))).find(code);
   if (place != none)
-    hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
+    hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + engine::ToText(hint.UniqueID);
   if (hint.HintType == HintType::DirectCollect) hint.IsLast = hint.IsFreeHint = hint.IsClose = true;
   if (hint.HintType == HintType::Inventory) hint.IsLast = true;
   if (!hasArguments || place == none) return;
@@ -113,7 +113,7 @@ void ReadOther(BaseHintManager& hints, const std::vector<std::string_view>& line
   if (type == std::end(types)) return;
   hint.HintType = type->second;
   if (const size_t place = InCapitals(line.substr(0, line.find(','))).find(code); place != none)
-    hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + std::to_string(hint.UniqueID);
+    hint.Name = std::string(engine::Trimmed(line.substr(0, place + 2))) + "_" + engine::ToText(hint.UniqueID);
   const auto arguments = Arguments(line, 0);
   switch (hint.HintType) {
     case HintType::DirectCollect:

@@ -3,8 +3,8 @@
 #include "engine/Class.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/puzzles/SolvingManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::KeypadSolving)
 

@@ -4,11 +4,11 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/hints/BaseHintManager.h"
 #include "level/hud/ProgressManager.h"
@@ -20,6 +20,7 @@
 #include "level/story/TaskManager.h"
 #include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::LevelScript)
 
@@ -57,7 +58,7 @@ void LevelScript::Mark(const std::string& marker) { BaseLevelManager->AddCustomS
 
 Shared<AnimationType> LevelScript::StepAt(int thing, int step) const {
   return Known(BaseLevelManager->AnimationManager->FindAnimationTypes(thing, step),
-               "step (" + std::to_string(thing) + ", " + std::to_string(step) + ")");
+               "step (" + engine::ToText(thing) + ", " + engine::ToText(step) + ")");
 }
 void LevelScript::Play(int thing, int step) {
   if (StepAt(thing, step)) BaseLevelManager->AnimationManager->PlayAnimation(thing, step, true);
@@ -81,27 +82,27 @@ bool LevelScript::Done(int thing, int step) const {
 }
 
 void LevelScript::OpenZS(int id) {
-  if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + std::to_string(id)))
+  if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + engine::ToText(id)))
     BaseLevelManager->ZoomShotManager->OpenNewZoomShot(id);
 }
 void LevelScript::OpenZS(int id, bool animated) {
-  if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + std::to_string(id)))
+  if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + engine::ToText(id)))
     BaseLevelManager->ZoomShotManager->OpenNewZoomShot(id, animated);
 }
 void LevelScript::CloseZS() { BaseLevelManager->ZoomShotManager->CloseCurrentZoomShot(); }
 void LevelScript::CloseAllZS() { BaseLevelManager->ZoomShotManager->CloseAllZoomShots(); }
 void LevelScript::OpenIP(int id) {
-  if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + std::to_string(id)))
+  if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + engine::ToText(id)))
     BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(id);
 }
 void LevelScript::OpenIP(int id, bool animated) {
-  if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + std::to_string(id)))
+  if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + engine::ToText(id)))
     BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(id, animated);
 }
 
 Shared<InventoryObjectCollectable> LevelScript::Piece(int item, int piece) const {
   return Known(BaseLevelManager->InventoryObjectManager->FindInventoryObjectCollectable(item, piece),
-               "item (" + std::to_string(item) + ", " + std::to_string(piece) + ")");
+               "item (" + engine::ToText(item) + ", " + engine::ToText(piece) + ")");
 }
 void LevelScript::Fly(int item, int piece) {
   if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->MoveInventoryObjectToSlot(item, piece);
@@ -118,7 +119,7 @@ bool LevelScript::Usable(int item, int piece) const {
   return found && found->ObjectLifeTime != 0;
 }
 void LevelScript::UseUp(int item) {
-  if (Known(BaseLevelManager->InventoryObjectManager->FindInventoryObject(item), "item " + std::to_string(item)))
+  if (Known(BaseLevelManager->InventoryObjectManager->FindInventoryObject(item), "item " + engine::ToText(item)))
     BaseLevelManager->InventoryObjectManager->RemoveInventoryObject(item);
 }
 void LevelScript::UseUp(int item, int piece) {
@@ -132,11 +133,11 @@ void LevelScript::Switch(const List<Ref<Object>>& objects, bool on) {
 void LevelScript::Apply(const InteractionState& state) { state.SetInteractionState(); }
 
 void LevelScript::CompleteHint(int hint) {
-  if (Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint)))
+  if (Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint)))
     BaseHintManager->CompleteGivenHints(hint);
 }
 void LevelScript::MarkHint(int hint) {
-  const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint));
+  const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint));
   if (!found) return;
   found->IsCompleted = true;
   BaseHintManager->AddCompletedHints(hint);
@@ -146,10 +147,10 @@ bool LevelScript::HintDone(int hint) const {
   return found && found->IsCompleted;
 }
 void LevelScript::SelectHint(int hint) {
-  BaseHintManager->SelectedHint = Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint));
+  BaseHintManager->SelectedHint = Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint));
 }
 void LevelScript::NextHint(int hint, int next) {
-  if (const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + std::to_string(hint)))
+  if (const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint)))
     found->NextHintID = next;
 }
 
@@ -189,7 +190,7 @@ void LevelScript::Found(const Ref<HiddenGameManager>& hunt, int object, int batc
 void LevelScript::HuntHintDone(const Ref<HiddenGameManager>& hunt, int hint) {
   const auto hints = hunt->BaseHiddenGameHintManager;
   if (!hints) return;
-  if (const auto found = Known(hints->GetHintClueObject(hint), "hunt hint " + std::to_string(hint)))
+  if (const auto found = Known(hints->GetHintClueObject(hint), "hunt hint " + engine::ToText(hint)))
     found->IsCompleted = true;
 }
 
@@ -211,7 +212,7 @@ void LevelScript::Check(engine::Report& report) {
 
   const auto* things = facts.Find<AnimationManager>();
   for (const auto& [thing, step] : needs.steps) {
-    const std::string name = "(" + std::to_string(thing) + ", " + std::to_string(step) + ")";
+    const std::string name = "(" + engine::ToText(thing) + ", " + engine::ToText(step) + ")";
     const auto found = things ? things->FindAnimationTypes(thing, step) : nullptr;
     if (!found)
       report.Problem("there is no step " + name);
@@ -236,7 +237,7 @@ void LevelScript::Check(engine::Report& report) {
     for (const InventoryObjects& kind : items->InventoryObject)
       for (const InventoryObjectCollectable& piece : kind.Collectables) count += piece.CanClick;
   if (progress && static_cast<int>(progress->totalObjectCount) != count)
-    report.Problem("totalObjectCount of the ProgressManager must be " + std::to_string(count) +
+    report.Problem("totalObjectCount of the ProgressManager must be " + engine::ToText(count) +
                    ": steps, pieces to click and what scripts count themselves");
 }
 

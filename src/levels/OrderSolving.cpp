@@ -2,7 +2,7 @@
 
 #include "engine/Class.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::OrderSolving)
 

@@ -2,10 +2,10 @@
 
 #include "engine/Class.h"
 #include "engine/Scenes.h"
-#include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::AnimationManager)

@@ -2,8 +2,8 @@
 
 #include "engine/Canvas.h"
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::CreditsManager)
 

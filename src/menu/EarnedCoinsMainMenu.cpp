@@ -3,9 +3,9 @@
 #include "content/LoadingPage.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "menu/MainMenuUpdated.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

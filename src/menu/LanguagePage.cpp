@@ -9,10 +9,10 @@
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "menu/LanguageSlot.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

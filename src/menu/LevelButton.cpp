@@ -3,11 +3,11 @@
 #include "content/LoadingPage.h"
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "menu/LevelLaunch.h"
 #include "menu/LevelSelectionManager.h"
 #include "pages/PopUpPage.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

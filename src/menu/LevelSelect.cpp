@@ -3,11 +3,11 @@
 #include "engine/Class.h"
 #include "engine/Guard.h"
 #include "engine/Numbers.h"
-#include "level/SceneParts.h"
 #include "menu/LevelLaunch.h"
 #include "menu/LevelSpriteSO.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

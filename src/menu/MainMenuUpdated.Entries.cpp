@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "engine/Scenes.h"
 #include "engine/Toggle.h"
-#include "level/SceneParts.h"
 #include "menu/MainMenuPage.h"
 #include "platform/GameAccount.h"
 #include "platform/Notices.h"
@@ -15,6 +14,7 @@
 #include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -5,10 +5,10 @@
 #include "engine/DropDown.h"
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
-#include "level/SceneParts.h"
 #include "menu/MainMenuLevels.h"
 #include "menu/MainMenuUpdated.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -8,11 +8,11 @@
 #include "engine/Numbers.h"
 #include "engine/Toggle.h"
 #include "engine/Web.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/EarnedCoinsDownloadProgressUpdater.h"
 #include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 using QM_Common::Bind;

@@ -4,11 +4,11 @@
 #include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "menu/ChapterRatingManager.h"
 #include "menu/MainMenuLevels.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -2,9 +2,9 @@
 
 #include "content/AddressableDownloadProgress.h"
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "menu/LevelLaunch.h"
 #include "menu/NewLevelSelectionManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::NewLevelSelect)
 

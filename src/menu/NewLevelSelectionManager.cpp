@@ -12,12 +12,12 @@
 #include "engine/Picture.h"
 #include "engine/ScrollView.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "menu/NewLevelSelect.h"
 #include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "platform/Settings.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -6,8 +6,8 @@
 #include "engine/Task.h"
 #include "engine/Web.h"
 #include "engine/Xml.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -4,9 +4,9 @@
 
 #include "engine/Class.h"
 #include "engine/ScrollView.h"
-#include "level/SceneParts.h"
 #include "pages/SupportMail.h"
 #include "platform/Device.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::PrivacyPolicy)

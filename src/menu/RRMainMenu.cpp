@@ -3,9 +3,9 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::RRMainMenu)

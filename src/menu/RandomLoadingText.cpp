@@ -5,8 +5,8 @@
 #include "engine/Chance.h"
 #include "engine/Class.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "state/LocalizedText.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::RandomLoadingText)
 

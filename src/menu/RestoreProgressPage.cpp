@@ -1,9 +1,9 @@
 #include "menu/RestoreProgressPage.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "pages/PopUpPage.h"
 #include "services/GooglePlaySaveManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::RestoreProgressPage)
 

@@ -2,9 +2,9 @@
 #include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "services/GooglePlaySaveManager.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 using QM_Common::SetShown;

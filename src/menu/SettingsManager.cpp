@@ -6,7 +6,6 @@
 #include "engine/Log.h"
 #include "engine/Object.h"
 #include "engine/Task.h"
-#include "level/SceneParts.h"
 #include "platform/Consent.h"
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
@@ -14,6 +13,7 @@
 #include "social/gifting/ShareAnRequestSum.h"
 #include "social/gifting/getShareAnRequestCount.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

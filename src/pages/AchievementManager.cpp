@@ -8,11 +8,11 @@
 #include "engine/Numbers.h"
 #include "engine/Task.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "platform/GameAccount.h"
 #include "platform/Settings.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

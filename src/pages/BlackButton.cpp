@@ -3,7 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::BlackButton)
 

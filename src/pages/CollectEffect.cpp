@@ -6,9 +6,9 @@
 #include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
-#include "level/SceneParts.h"
 #include "state/BaseAudioManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::CollectEffect)
 

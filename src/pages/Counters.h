@@ -1,9 +1,9 @@
 #pragma once
 #include <array>
 
-#include "level/SceneParts.h"
 #include "state/GameData.h"
 #include "state/PageID.h"
+#include "state/SceneParts.h"
 
 namespace ZARN_QOX {
 

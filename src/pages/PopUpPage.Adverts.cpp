@@ -1,7 +1,6 @@
 #include "pages/PopUpPage.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "services/AskNetwork.h"
 #include "services/HuaweiAdsManager.h"
@@ -13,6 +12,7 @@
 #include "services/RewardedAdsEngine.h"
 #include "state/AdvertReward.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -8,10 +8,10 @@
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Toggle.h"
-#include "level/SceneParts.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

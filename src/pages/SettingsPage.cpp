@@ -3,9 +3,9 @@
 #include "engine/Class.h"
 #include "engine/Picture.h"
 #include "engine/Slider.h"
-#include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::SettingsPage)
 

@@ -1,8 +1,8 @@
 #include "pages/UpdateKey.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::UpdateKey)
 

@@ -1,7 +1,7 @@
 #include "pages/UpdateStar.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::UpdateStar)
 

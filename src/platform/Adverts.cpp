@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "engine/Text.h"
 #include "engine/Web.h"
@@ -22,7 +23,7 @@ engine::Task<> CountDown(Ref<Object> screen, bool pays) {
   show("gift", pays);
   show("leave", pays);
   for (int left = pays ? Settings::Whole("advertSeconds") : 2; left > 0; --left) {
-    screen->FindChild("clock/seconds")->Get<engine::Text>()->Write(std::to_string(left));
+    screen->FindChild("clock/seconds")->Get<engine::Text>()->Write(engine::ToText(left));
     co_await engine::RealSeconds(1);
     if (!screen || screen->IsDestroyed()) co_return;  // the player has just left
   }

@@ -82,7 +82,7 @@ void ShowPages(Object& screen, int count, std::function<void(int page)> write) {
 
 // "1:02:07", or the number itself where more is better
 std::string Written(const std::string& board, long value) {
-  if (Boards::IsHighestFirst(board)) return std::to_string(value);
+  if (Boards::IsHighestFirst(board)) return engine::ToText(value);
   const long seconds = value / 1000, minutes = seconds / 60;
   const auto number = [](long some) { return engine::ToText(static_cast<int>(some)); };
   return minutes < 60
@@ -96,7 +96,7 @@ void WriteRow(Object& row, const std::string& board, const Score* score, const N
   const auto write = [&](const char* part, const std::string& text) {
     row.FindChild(part)->Get<engine::Text>()->Write(text);
   };
-  write("rank", std::to_string(score->rank));
+  write("rank", engine::ToText(score->rank));
   write("name", names.contains(score->player) ? names.at(score->player) : "");
   write("score", Written(board, score->value));
 }

@@ -6,6 +6,7 @@
 #include "engine/Button.h"
 #include "engine/Column.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/Text.h"
 #include "engine/Web.h"
@@ -51,7 +52,7 @@ Person Named(const std::string& name) {
 Person WithNumber(bool isOfMachine) {
   std::random_device chance;
   for (unsigned range = 9000;; range *= 2) {
-    const std::string name = "Player " + std::to_string(1000 + chance() % range);
+    const std::string name = "Player " + engine::ToText(1000 + chance() % range);
     const std::string id = Add(name, isOfMachine ? Json(1) : Json());
     if (const auto found = isOfMachine ? Find("isOfMachine", 1) : Find("id", id)) return *found;
   }

@@ -4,6 +4,7 @@
 
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Resources.h"
 
 namespace platform {
@@ -55,7 +56,7 @@ void Load() {
   }
   for (const Entry& entry : Entries())
     if (entry.length && settings[entry.name].Text().size() != entry.length)
-      throw Wrong(std::string(entry.name) + " must have " + std::to_string(entry.length) + " characters");
+      throw Wrong(std::string(entry.name) + " must have " + engine::ToText(entry.length) + " characters");
   for (const Entry& entry : Entries()) *entry.setting = Text(entry.name);
 }
 

@@ -13,6 +13,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "platform/Option.h"
 
 namespace fs = std::filesystem;
@@ -149,7 +150,7 @@ void KeepDamagedBeside() {
   const Connection damaged = std::exchange(connection, {});
   if (!damaged.IsThatAt(damaged.path)) return;  // another copy did so
   std::string kept = damaged.path + ".unreadable";
-  for (int number = 2; fs::exists(kept); ++number) kept = damaged.path + ".unreadable" + std::to_string(number);
+  for (int number = 2; fs::exists(kept); ++number) kept = damaged.path + ".unreadable" + engine::ToText(number);
   std::error_code error;
   fs::rename(damaged.path, kept, error);
   for (const char* beside : {"-wal", "-shm"}) fs::remove(damaged.path + beside, error);

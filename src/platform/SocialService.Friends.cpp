@@ -72,7 +72,7 @@ const Script findFriends("findfriends", nullptr, [](const Post& post) {
          SharedFile::Do(friendRow + some +
                             " AND id != ?2 AND id NOT IN (SELECT friend FROM friends WHERE player = ?2) AND id NOT IN"
                             " (SELECT receiver FROM friend_requests WHERE sender = ?2 AND status = 'Pending')" +
-                            best + " LIMIT " + std::to_string(mostFound),
+                            best + " LIMIT " + engine::ToText(mostFound),
                         ValuesOf(post)))
       rows.Add(row);
   return rows.Or("ERROR");
@@ -142,7 +142,7 @@ const Script getRanks("getallplayersfriendsrank", nullptr, [](const Post& post) 
   Rows rows;
   int rank = 0;
   if (!some.empty())
-    for (auto& row : SharedFile::Do(friendRow + some + best + " LIMIT " + std::to_string(mostRanked), ValuesOf(post))) {
+    for (auto& row : SharedFile::Do(friendRow + some + best + " LIMIT " + engine::ToText(mostRanked), ValuesOf(post))) {
       row.insert(row.end() - 3, ++rank);  // before the place
       rows.Add(row);
     }

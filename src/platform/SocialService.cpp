@@ -36,7 +36,7 @@ engine::WebAnswer Refuse(int status, const std::string& why) {
   return {.result = engine::WebResult::HttpError,
           .status = status,
           .body = {},
-          .error = "HTTP/1.1 " + std::to_string(status) + " " + why};
+          .error = "HTTP/1.1 " + engine::ToText(status) + " " + why};
 }
 
 // "local:social/new/addfriend.php"

@@ -6,7 +6,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::BaseSpinWheel)
 

@@ -2,11 +2,11 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
-#include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "services/AllPromotionManager.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

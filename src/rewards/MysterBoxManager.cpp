@@ -2,9 +2,9 @@
 
 #include "engine/Chance.h"
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "rewards/Prize.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::MysterBoxManager)
 

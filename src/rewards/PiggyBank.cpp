@@ -10,8 +10,8 @@
 #include "engine/Picture.h"
 #include "engine/Report.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "rewards/StorePage.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::PiggyBank)

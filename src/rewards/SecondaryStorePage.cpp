@@ -5,9 +5,9 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "pages/OnlineGate.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -6,11 +6,11 @@
 #include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "rewards/Prize.h"
 #include "rewards/StorePage.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityData.h"
 

@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "pages/OnlineGate.h"
 #include "services/HuaweiAdsManager.h"
@@ -13,6 +12,7 @@
 #include "services/RewardedAdsEngine.h"
 #include "services/RewardedIntertitialAds.h"
 #include "state/AdvertReward.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -3,10 +3,10 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
-#include "level/SceneParts.h"
 #include "pages/AchievementManager.h"
 #include "pages/CollectEffect.h"
 #include "state/AddTo.h"
+#include "state/SceneParts.h"
 
 // One currency for another. Rates are fixed; the balance is checked at the press, since a button may look clickable for
 // a moment after its coins have gone.

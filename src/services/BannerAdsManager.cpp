@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::BannerAdsManager)
@@ -57,7 +58,7 @@ void BannerAdsManager::ShowBannerAd(int position) {
 }
 engine::Routine BannerAdsManager::Move(int position) {
   co_await engine::RealSeconds(0.5f);
-  Info("BannerAdsManager: Loading Banner Ad at " + std::to_string(position));
+  Info("BannerAdsManager: Loading Banner Ad at " + engine::ToText(position));
   co_await Load(position);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Time.h"
 #include "platform/Device.h"
 #include "platform/Settings.h"
@@ -38,7 +39,7 @@ engine::Routine EngineAdvert::Fetch() {
     Info("Ad Loaded: " + _adUnitId);
     adLoaded = true;
   } catch (const platform::AdvertError& error) {
-    Warning("Failed to load Ad: " + _adUnitId + " - " + std::to_string(error.code) + " - " + error.what());
+    Warning("Failed to load Ad: " + _adUnitId + " - " + engine::ToText(error.code) + " - " + error.what());
     adLoaded = false;
   }
 }
@@ -87,7 +88,7 @@ void EngineAdvert::Hear(AdvertNotice notice) {
       isShowingAd = false;
       return OnCompleted(isWatched);
     case AdvertNotice::ShowFailed:
-      Warning("Ad Show Failed: " + _adUnitId + " - " + std::to_string(notice.code) + " - " + notice.text);
+      Warning("Ad Show Failed: " + _adUnitId + " - " + engine::ToText(notice.code) + " - " + notice.text);
       isShowingAd = false;
       ResumeGame();
       return Complete();

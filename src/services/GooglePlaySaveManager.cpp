@@ -2,6 +2,7 @@
 
 #include "engine/Guard.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/Record.h"
 #include "platform/Device.h"
@@ -108,7 +109,7 @@ engine::Task<Found<Record>> Find() {
       found.reason = "there are no bytes";
       co_return found;
     }
-    Info("Json " + std::string(Kind::label) + ": " + std::to_string(bytes->size()) + " bytes");
+    Info("Json " + std::string(Kind::label) + ": " + engine::ToText(bytes->size()) + " bytes");
     if (bytes->empty()) {
       found.reached = Reached::Empty;
       found.reason = "it was never written";

@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "services/AdvertRewards.h"
 #include "services/AppOpenAdController.h"
 #include "state/AdvertReward.h"
@@ -46,7 +47,7 @@ void RewardedAdManager::ShowToStore() {
 void RewardedAdManager::OnLoadFailed(const platform::AdvertError& error) {
   DataManager::Instance->enableAdsBtn.Raise();
   engine::Log::Warning(std::string("Failed to load rewarded ad: ") + error.what() + ", code " +
-                       std::to_string(error.code));
+                       engine::ToText(error.code));
 }
 void RewardedAdManager::OnShown() {
   DataManager::Instance->enableAdsBtn.Raise();

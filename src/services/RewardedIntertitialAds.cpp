@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "services/AdvertRewards.h"
 #include "services/YandexRewardedAds.h"
 #include "state/DataManager.h"
@@ -95,7 +96,7 @@ void RewardedIntertitialAds::OnShowFailed(const platform::AdvertNotice& notice) 
 
 void RewardedIntertitialAds::HandleAdLoadingFailure(int code, const std::string& message) {
   const auto tells = [&](const char* what) { return message.find(what) != message.npos; };
-  engine::Log::Info("Error: " + message + ", Code: " + std::to_string(code));
+  engine::Log::Info("Error: " + message + ", Code: " + engine::ToText(code));
   if (tells("No fill"))
     engine::Log::Warning("No ad available.");
   else if (tells("Dns") || tells("Failed to connect"))

@@ -3,7 +3,6 @@
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "social/OpenSteps.h"
 #include "social/challenges/ChallengeFriendsManager.h"
@@ -12,6 +11,7 @@
 #include "social/webservice/QMPushManager.h"
 #include "social/webservice/WebExchange.h"
 #include "state/SaveLater.h"
+#include "state/SceneParts.h"
 
 using engine::ToText;
 

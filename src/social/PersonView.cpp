@@ -1,9 +1,9 @@
 #include "social/PersonView.h"
 
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/webservice/Rows.h"
+#include "state/SceneParts.h"
 
 using QM_Common::SetShown;
 using QM_Common::Write;

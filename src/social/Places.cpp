@@ -1,11 +1,11 @@
 #include "social/Places.h"
 
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/QMUserProfileManager.h"
 #include "social/webservice/Rows.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 
 namespace ZARN_QOX {
 

@@ -1,5 +1,6 @@
 #include "state/BaseQMCommonClass.h"
 
+#include "engine/Numbers.h"
 #include "engine/Pictures.h"
 #include "engine/Scenes.h"
 
@@ -33,7 +34,7 @@ std::string BaseQMCommonClass::GetQMGameManagerPath(ZARN_QOX::EnumLevelCategory 
   return "Game Manager/" + GetQMGameManagerName(levelCategory);
 }
 std::string BaseQMCommonClass::GetQMGameManagerName(ZARN_QOX::EnumLevelCategory levelCategory) {
-  return "QM " + std::to_string(levelCategory + 1) + " Game Manager";
+  return "QM " + engine::ToText(levelCategory + 1) + " Game Manager";
 }
 
 }  // namespace QM_Common

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "state/AddTo.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -123,7 +124,7 @@ void DataManager::MarkHelpAsPaid(int level) {
 
 bool DataManager::HandleLevelActions(int levelCount) {
   if (levelCount % 25 != 0) return false;
-  engine::Log::Info("Handling level " + std::to_string(levelCount));
+  engine::Log::Info("Handling level " + engine::ToText(levelCount));
   return true;
 }
 

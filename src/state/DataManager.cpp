@@ -33,7 +33,7 @@ DataManager::DataManager() {
                {"TrendingGame", 28, trendingGameName, trendingGame}};
   for (const auto& list : lists)
     for (int i = 0; i < list.count; ++i) {
-      const std::string& name = list.names.Add(list.name + std::to_string(i));
+      const std::string& name = list.names.Add(list.name + engine::ToText(i));
       list.links.Add(UTF::UtilityData::gameUrl + "/" + name);
     }
   locaticationGameText = {"QM_C_B400", "QM_C_B401", "QM_C_B402", "QM_C_B403"};

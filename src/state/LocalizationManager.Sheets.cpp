@@ -132,7 +132,7 @@ void GetAllLanguageKeyAndValues(const std::string& path) {
       }
     }
   }
-  Info("Count:" + std::to_string(Dictionary.size()));
+  Info("Count:" + engine::ToText(Dictionary.size()));
 }
 
 List<std::string> AddKeySingleLanguage(const std::string& sheet) {

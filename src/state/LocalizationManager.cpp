@@ -137,7 +137,7 @@ std::optional<LanguageData> LoadLanguageData(const std::string& name) {
 void LoadDictionaryContainer(const std::string& name, int currentLanguage) {
   const std::optional<LanguageData> data = LoadLanguageData(name);
   if (const TextMap* texts = data ? data->GetLanguageData(currentLanguage) : nullptr) MergeDictionaries(*texts);
-  Info("Count: " + std::to_string(DictionaryList.size()));
+  Info("Count: " + engine::ToText(DictionaryList.size()));
 }
 void LoadDictionaryContainerClearAndLoad(const std::string& name, int currentLanguage) {
   DictionaryList.clear();

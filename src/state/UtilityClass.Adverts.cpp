@@ -1,5 +1,6 @@
 #include "state/UtilityClass.h"
 
+#include "engine/Numbers.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
 
@@ -12,7 +13,7 @@ namespace {
 
 // Where the content catalogue keeps a scene.
 std::string SceneKey(const std::string& folder, const std::string& scene, int number) {
-  return "Assets/" + folder + std::to_string(number) + "/Scenes/" + scene + std::to_string(number) + ".json";
+  return "Assets/" + folder + engine::ToText(number) + "/Scenes/" + scene + engine::ToText(number) + ".json";
 }
 
 }  // namespace
@@ -30,14 +31,14 @@ std::string GetTheAddressableKeyForMiniGame(int gameIndex) {
   return SceneKey("QM/Earned Coins/Earned Coins P", "QM_EarnedCoins_P", gameIndex);
 }
 std::string GetQMLevelTextKey(int currentLevel) {
-  const std::string level = "Level " + std::to_string(currentLevel);
+  const std::string level = "Level " + engine::ToText(currentLevel);
   return "Assets/QM/" + level + "/Localization/QM 1 " + level + ".csv";
 }
 std::string GetQMAddressableBundleName(int currentLevel) {
-  return "qm1level" + std::to_string(currentLevel) + "_scenes_all.bundle";
+  return "qm1level" + engine::ToText(currentLevel) + "_scenes_all.bundle";
 }
 std::string LevelAddressableBundleName(int currentLevel) {
-  return "level" + std::to_string(currentLevel) + "_assets_all";
+  return "level" + engine::ToText(currentLevel) + "_assets_all";
 }
 
 int FullPromotionData(int type) {

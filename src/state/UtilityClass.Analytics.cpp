@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "platform/Analytics.h"
 #include "state/UtilityData.h"
 
@@ -28,12 +29,12 @@ void Report(std::string event, std::string parameter, Parts... value) {
 }
 
 std::string InLevel(int category, int level) {
-  return "CATEGORY_" + GetLevelCategoryName(category) + "_LEVEL_" + std::to_string(level);
+  return "CATEGORY_" + GetLevelCategoryName(category) + "_LEVEL_" + engine::ToText(level);
 }
 
 void ReportExit(int category, int level, const std::string& way, const std::string& progress) {
   if (!IsReady()) return;
-  const std::string event = InLevel(category, level), parameter = way + std::to_string(level),
+  const std::string event = InLevel(category, level), parameter = way + engine::ToText(level),
                     value = "LEVEL_PROGRESS_" + progress;
   Report(event, parameter, value);
   engine::Log::Info("Events :" + event);
@@ -43,7 +44,7 @@ void ReportExit(int category, int level, const std::string& way, const std::stri
 
 void ReportPuzzle(int category, int level, const std::string& parameter, int puzzle) {
   if (!IsReady()) return;
-  const std::string event = InLevel(category, level), value = "PUZZLE_NUMBER_" + std::to_string(puzzle);
+  const std::string event = InLevel(category, level), value = "PUZZLE_NUMBER_" + engine::ToText(puzzle);
   engine::Log::Info("Analytics Event Logged: " + event + ", " + parameter + " = " + value);
   Report(event, parameter, value);
 }
@@ -53,7 +54,7 @@ void ReportPuzzle(int category, int level, const std::string& parameter, int puz
 std::string ReturnProgressToString(int progress) {
   if (progress < 0 || progress > 90) return "91_100%";
   const int from = progress <= 10 ? 1 : (progress - 1) / 10 * 10 + 1;
-  return std::to_string(from) + (from == 21 ? "-" : "_") + std::to_string(from + 9) + "%";
+  return engine::ToText(from) + (from == 21 ? "-" : "_") + engine::ToText(from + 9) + "%";
 }
 
 void AnalyticsLevelStart(int levelNumber) { Send("LEVEL_START", {{"Level", "number"}, {"LevelNumber", levelNumber}}); }
@@ -256,7 +257,7 @@ void AnalyticsLevelCategoryFirstTimeLevelCompletedEventWithDifficultyExpert(int 
   Report(InLevel(LevelCategory, LevelNumber), "LEVEL_COMPLETED_EXPERT", "LEVEL_COMPLETED_EXPERT");
 }
 void AnalyticsRating(int LevelCategory, int star) {
-  Report("CATEGORY_" + GetLevelCategoryName(LevelCategory) + "_RATING_" + std::to_string(star), "RATING", "RATING");
+  Report("CATEGORY_" + GetLevelCategoryName(LevelCategory) + "_RATING_" + engine::ToText(star), "RATING", "RATING");
 }
 void AnalyticsLevelCategoryLeaderboardShare(int LevelCategory, int LevelNumber) {
   Report(InLevel(LevelCategory, LevelNumber), "LEADERBOARD_SHARE", "LEADERBOARD_SHARE");
@@ -274,16 +275,16 @@ void AnalyticsLevelExitToLevelQuitEvent(int LevelCategory, int LevelNumber, int 
   ReportExit(LevelCategory, LevelNumber, "LEVEL_EXIT_LEVEL_QUIT_", ReturnProgressToString(Progress));
 }
 void AnalyticsLevelExitToLevelsWithGoldEvent(int LevelCategory, int LevelNumber, int Progress, int goldCoin) {
-  Report(InLevel(LevelCategory, LevelNumber), "LEVEL_EXIT_TO_LEVELS_" + std::to_string(LevelNumber), "LEVEL_PROGRESS_",
+  Report(InLevel(LevelCategory, LevelNumber), "LEVEL_EXIT_TO_LEVELS_" + engine::ToText(LevelNumber), "LEVEL_PROGRESS_",
          ReturnProgressToString(Progress), "_GOLD_COIN_", goldCoin);
 }
 void AnalyticsLevelExitToHomeWithGoldEvent(int LevelCategory, int LevelNumber, int Progress, int goldCoin) {
-  Report(InLevel(LevelCategory, LevelNumber), "LEVEL_EXIT_TO_HOME_" + std::to_string(LevelNumber), "LEVEL_PROGRESS_",
+  Report(InLevel(LevelCategory, LevelNumber), "LEVEL_EXIT_TO_HOME_" + engine::ToText(LevelNumber), "LEVEL_PROGRESS_",
          ReturnProgressToString(Progress), "_GOLD_COIN_", goldCoin);
 }
 void AnalyticsLevelExitToLevelQuitWithGoldEvent(int LevelCategory, int LevelNumber, int Progress, int goldCoin) {
   ReportExit(LevelCategory, LevelNumber, "LEVEL_EXIT_LEVEL_QUIT_",
-             ReturnProgressToString(Progress) + "_GOLD_COIN_" + std::to_string(goldCoin));
+             ReturnProgressToString(Progress) + "_GOLD_COIN_" + engine::ToText(goldCoin));
 }
 void AnalyticsLevelPuzzleSkipEvent(int LevelCategory, int LevelNumber, int puzzleNumber) {
   engine::Log::Info("Analytics Event Logged:");

@@ -175,9 +175,9 @@ void SetVolume(const std::string& audioMixer, const std::string& group, float vo
 void SetVolumeUsingAudioMixer(const std::string& audioMixer, float setValue, const std::string& group) {
   SetVolume(audioMixer, group, setValue <= 0 ? 0.001f : setValue);
 }
-std::string GetCurrentSceneName(int currentLevel) { return UtilityData::sceneName + std::to_string(currentLevel); }
+std::string GetCurrentSceneName(int currentLevel) { return UtilityData::sceneName + engine::ToText(currentLevel); }
 std::string LocalizationFile(int level) {
-  return UtilityData::LOCALIZATION_FOLDER + ("/" + (UtilityData::LOCALIZATION_FILE_NAME + std::to_string(level)));
+  return UtilityData::LOCALIZATION_FOLDER + ("/" + (UtilityData::LOCALIZATION_FILE_NAME + engine::ToText(level)));
 }
 void DeleteLocalizationFiles(int level) {
   const std::string file = LocalizationFile(level);

@@ -3,6 +3,7 @@
 #include <cctype>
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "platform/ContentCatalogue.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
@@ -116,7 +117,7 @@ bool IsEngineLeaderboardChapter(int levelCategory, int levelId) {
 
 std::string GetLevelCategoryProperName(int enumLevelCategory) {
   if (!ChapterFields::Of(enumLevelCategory)) return "";
-  return enumLevelCategory == QM46 ? "Canvora Vanished" : "Chapter " + std::to_string(enumLevelCategory + 1);
+  return enumLevelCategory == QM46 ? "Canvora Vanished" : "Chapter " + engine::ToText(enumLevelCategory + 1);
 }
 
 std::string GetLevelCategoryName(int enumLevelCategory) {
@@ -191,7 +192,7 @@ std::string SetChapterRatingString(const std::string& input, int index, char new
   }
   std::string changed = input;
   changed[index] = newValue;
-  engine::Log::Info("Updated char at index " + std::to_string(index) + ": " + newValue);
+  engine::Log::Info("Updated char at index " + engine::ToText(index) + ": " + newValue);
   engine::Log::Info("Final string: " + changed);
   return changed;
 }

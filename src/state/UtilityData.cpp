@@ -1,5 +1,7 @@
 #include "state/UtilityData.h"
 
+#include "engine/Numbers.h"
+
 namespace UTF::UtilityData {
 
 List<int> offlineLevels{901};
@@ -14,7 +16,7 @@ const List<std::string>& allLeaderBoard() {
     const std::string prefix = platform::Settings::Text("leaderboardPrefix");
     List<std::string> made;
     for (int level = 1; level <= 219; ++level)
-      made.Add(level > 180 && level <= 200 ? "" : prefix + std::to_string(level));
+      made.Add(level > 180 && level <= 200 ? "" : prefix + engine::ToText(level));
     return made;
   }();
   return ids;
@@ -29,7 +31,7 @@ const List<std::string>& AchievementsNames() {
                   {"Chapter 1 ", 8}, {"Chapter 2 ", 7}, {"Chapter 3 ", 5}, {"Common_Achievement_", 10}};
     List<std::string> made;
     for (const auto& group : groups)
-      for (int number = 1; number <= group.count; ++number) made.Add(group.title + std::to_string(number));
+      for (int number = 1; number <= group.count; ++number) made.Add(group.title + engine::ToText(number));
     return made;
   }();
   return names;

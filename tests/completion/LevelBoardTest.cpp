@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 #include "tests/completion/BoardEntry.h"
 #include "tests/levels/LevelPlayer.h"
@@ -114,14 +115,14 @@ TEST(LevelBoard, HasRoomForWhateverNamesPlayersChoose) {
   for (const char* name : names) {
     Player other("played");
     other.options["account"] = name;
-    Finish(other, R"({"seconds": )" + std::to_string(seconds++) + "}");
+    Finish(other, R"({"seconds": )" + engine::ToText(seconds++) + "}");
     other.WaitUntil([&] { return other.IsActive("board/all/row"); });
   }
   for (const auto& [language, number] : {std::pair("english", 1), {"arabic", 2}, {"german", 4}, {"thai", 24}}) {
     for (const std::string account : {"Maximiliane Oberwasserstein", "none"}) {
       Player game("played");
       game.options["account"] = account;
-      Finish(game, R"({"seconds": 36061, "language": )" + std::to_string(number) + "}");
+      Finish(game, R"({"seconds": 36061, "language": )" + engine::ToText(number) + "}");
       TakeCoins(game);
       game.Picture(std::string(language) + (account == "none" ? "-out" : ""));
     }
@@ -169,7 +170,7 @@ TEST(LevelBoard, TellsTheTimeThatTheLevelTook) {
     player.FollowHints();
     game.WaitUntil([&] { return game.IsActive("board/all/own"); });
     times[i] = game.Read("page/time: Text.text");
-    WaitForOwn(game, std::to_string(i + 1) + (i == 0 ? " Ada " : " Ben ") + times[i] + " ");
+    WaitForOwn(game, engine::ToText(i + 1) + (i == 0 ? " Ada " : " Ben ") + times[i] + " ");
   }
   EXPECT_EQ(BoardEntry(ben, "all/row"), "1 Ada " + times[0] + " ");
   EXPECT_LT(times[0], times[1]);

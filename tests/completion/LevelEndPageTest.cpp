@@ -1,6 +1,7 @@
 #include <tuple>
 
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
 #include "state/LevelData.h"
@@ -98,7 +99,7 @@ TEST_F(LevelEndPage, GivesTwoKeysForAnAdvertWithTheFirstPress) {
   for (const std::string zone : {"Europe/Berlin", "Europe/Moscow"})
     for (const int seconds : {0, 2}) {
       game.Set("time zone", zone);
-      game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": )" + std::to_string(seconds) + "}"));
+      game.Set("outside", engine::Json::Parse(R"({"Adverts.Load": )" + engine::ToText(seconds) + "}"));
       Finish(901, 700, 0, 1);
       game.WaitFor("page/result/double");
       const std::string keys = "page/purse/keys/number: Text.text";

@@ -1,4 +1,5 @@
 #include "completion/GameManager.h"
+#include "engine/Numbers.h"
 #include "tests/OwnFolder.h"
 #include "tests/state/PlayerState.h"
 
@@ -18,7 +19,7 @@ class LevelRecords : public PlayerState {
   std::string Completions() {
     std::string all;
     for (const ZARN_QOX::LevelCompletionData& level : player.AllCompletedLevels)
-      all += std::to_string(level.LevelNo) + ":" + std::to_string(level.LevelTime) + " ";
+      all += engine::ToText(level.LevelNo) + ":" + engine::ToText(level.LevelTime) + " ";
     return all;
   }
 };

@@ -22,7 +22,7 @@ using ZARN_QOX::LeaderboardManager;
 void Finish(Player& game, const std::string& account, int seconds) {
   game.options["account"] = account;
   game.Set("level",
-           Json::Parse(R"({"scene": "platform-board", "number": 52, "seconds": )" + std::to_string(seconds) + "}"));
+           Json::Parse(R"({"scene": "platform-board", "number": 52, "seconds": )" + engine::ToText(seconds) + "}"));
   game.Click("page/end");
   game.Wait(0.5f);
 }

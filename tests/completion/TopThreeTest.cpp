@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "level/hud/GetTopInLeaderBoard.h"
@@ -36,7 +37,7 @@ TEST(TopThree, AreShownOnceWhenALevelBegins) {
   } others[] = {{"Maximiliane Oberwasserstein", 610}, {"สมชาย ทองดี", 3723}, {"Ada", 845}, {"Ole", 4000}};
   for (const auto& [name, seconds] : others) {
     Player other("played");
-    Play(other, name, R"({"seconds": )" + std::to_string(seconds) + "}");
+    Play(other, name, R"({"seconds": )" + engine::ToText(seconds) + "}");
     other.WaitUntil([&] { return other.IsActive("board/all/row"); });
     if (std::string(name) != "สมชาย ทองดี") continue;
     Player early("played");

@@ -2,6 +2,7 @@
 
 #include "content/AddressableBundleName.h"
 #include "engine/Cipher.h"
+#include "engine/Numbers.h"
 #include "engine/Resources.h"
 #include "state/GameData.h"
 #include "tests/Bundle.h"
@@ -26,14 +27,14 @@ class OpenLevels : public testing::Test {
     return game.DataFolder() / "Bundles" / ZARN_QOX::AddressableBundleName::BundleName(level);
   }
   fs::path TextsOf(int level) {
-    return game.DataFolder() / "Localization" / ("localization_assetbundle_level_" + std::to_string(level));
+    return game.DataFolder() / "Localization" / ("localization_assetbundle_level_" + engine::ToText(level));
   }
   void TroubleEverywhere(const std::string& file, const std::string& what) {
     for (const char* server : {"content", "content2"}) servers.Trouble(server, file, what);
   }
   int Percent() { return std::stoi("0" + game.Read("loading/percent: Text.text")); }
   void WaitForLevel(int level) {
-    const std::string title = "Level " + std::to_string(level);
+    const std::string title = "Level " + engine::ToText(level);
     game.WaitUntil([&] { return game.IsActive("page/number") && game.Read("page/number: Text.text") == title; });
     game.Wait(0.1f);
   }

@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Sprite.h"
 #include "tests/OwnFolder.h"
@@ -153,7 +154,7 @@ TEST(Collider, TouchesWhateverItsOutlineMeets) {
   for (const auto& [a, b, way, touches] : cases) {
     a->Owner().SetPosition({7, -3, 0});
     b->Owner().SetPosition({7 + way.x, -3 + way.y, 0});
-    const std::string pair = a->Owner().Name() + " and " + b->Owner().Name() + " at " + std::to_string(way.x);
+    const std::string pair = a->Owner().Name() + " and " + b->Owner().Name() + " at " + engine::ToText(way.x);
     EXPECT_EQ(a->Touches(*b), touches) << pair;
     EXPECT_EQ(b->Touches(*a), touches) << pair << ", asked the other way round";
   }

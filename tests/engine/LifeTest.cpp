@@ -3,6 +3,7 @@
 #include "engine/Class.h"
 #include "engine/Loop.h"
 #include "engine/Moments.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "tests/Errors.h"
 
@@ -201,9 +202,9 @@ namespace {
 class Opener : public engine::Component {
  public:
   std::string done;
-  void Open(int id) { done += "i" + std::to_string(id); }
-  void Open(int id, float) { done += "f" + std::to_string(id); }
-  void Open(int id, bool) { done += "b" + std::to_string(id); }
+  void Open(int id) { done += "i" + engine::ToText(id); }
+  void Open(int id, float) { done += "f" + engine::ToText(id); }
+  void Open(int id, bool) { done += "b" + engine::ToText(id); }
   OPERATIONS(Open)
 };
 }  // namespace

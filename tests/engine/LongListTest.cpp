@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Widgets.h"
 #include "tests/OwnFolder.h"
@@ -40,7 +41,7 @@ class LongLists : public testing::Test {
         owner.Get(), count, [](int row) { return row % 10 == 0 ? 80.0f : 40.0f; },
         [this](int row, Object& item) {
           ++filled;
-          item.Get<engine::Text>()->Write(std::to_string(row));
+          item.Get<engine::Text>()->Write(engine::ToText(row));
         });
     Frames(1);
   }
@@ -54,7 +55,7 @@ class LongLists : public testing::Test {
         rows[top] = item->Get<engine::Text>()->Shown();
     }
     std::string all;
-    for (const auto& [top, text] : rows) all += text + "@" + std::to_string(std::lround(top)) + " ";
+    for (const auto& [top, text] : rows) all += text + "@" + engine::ToText(std::lround(top)) + " ";
     return all;
   }
   Ref<LongList> list;

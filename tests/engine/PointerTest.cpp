@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Clipping.h"
 #include "engine/Collider.h"
+#include "engine/Numbers.h"
 #include "engine/Sprite.h"
 #include "engine/WayBack.h"
 #include "engine/Widgets.h"
@@ -32,7 +33,7 @@ class Pressed : public engine::Component {
 };
 class Held : public engine::Component {
  public:
-  void OnHeld(const PointerEvent& event) override { Note(*this, "held" + std::to_string(int(event.moved.x))); }
+  void OnHeld(const PointerEvent& event) override { Note(*this, "held" + engine::ToText(int(event.moved.x))); }
 };
 class Clicked : public engine::Component {
  public:
@@ -43,7 +44,7 @@ class Dragged : public engine::Component {
   bool steps = false;  // notes each movement
   void OnDragBegin(const PointerEvent&) override { Note(*this, "begin"); }
   void OnDragged(const PointerEvent& event) override {
-    if (steps) Note(*this, "by" + std::to_string(int(event.moved.x)));
+    if (steps) Note(*this, "by" + engine::ToText(int(event.moved.x)));
   }
   void OnDragEnd(const PointerEvent&) override { Note(*this, "end"); }
 };
@@ -358,7 +359,7 @@ TEST_F(PointerTest, AnswersCodeThatAsks) {
   Object& button = Add<engine::Button>("button", {}, {100, 100});
   const auto now = [] {
     return std::string(Pointer::WasPressed() ? "pressed " : "") + (Pointer::IsHeld() ? "held " : "") +
-           (Pointer::WasReleased() ? "released " : "") + std::to_string(Pointer::FingerCount());
+           (Pointer::WasReleased() ? "released " : "") + engine::ToText(Pointer::FingerCount());
   };
   Press({200, 0});
   EXPECT_EQ(now(), "pressed held 1");

@@ -5,6 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Loop.h"
 #include "engine/Moments.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/SceneBuilder.h"
 #include "tests/Errors.h"
@@ -39,7 +40,7 @@ class Radio : public engine::Component {
   static inline Ref<Radio> Instance;
   static constexpr engine::Keep kept = engine::Keep::Object;
   void Tune(int station) { Tune(station, 1); }
-  void Tune(int station, float loudness) { told += std::to_string(station + loudness)[0]; }
+  void Tune(int station, float loudness) { told += engine::ToText(station + loudness)[0]; }
   OPERATIONS(Tune)
 };
 

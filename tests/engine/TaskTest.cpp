@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "engine/Time.h"
 #include "tests/Errors.h"
@@ -19,7 +20,7 @@ engine::Task<int> Add(int a, int b, engine::Wait wait) {
 // Its first call is done at once, its second fails at once, its third fails later.
 engine::Task<> Sum(std::string& done) {
   const auto now = engine::Until([] { return true; });
-  done += std::to_string(co_await Add(1, 2, now));
+  done += engine::ToText(co_await Add(1, 2, now));
   for (const engine::Wait& wait : {now, engine::NextFrame()}) {
     try {
       co_await Add(1, -2, wait);
@@ -33,7 +34,7 @@ class Asker : public engine::Component {
  public:
   std::string done;
   engine::Routine Ask() {
-    done += std::to_string(co_await Add(1, 2, engine::NextFrame()));
+    done += engine::ToText(co_await Add(1, 2, engine::NextFrame()));
     co_await Add(1, -2, engine::NextFrame());
     done += "never";
   }

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
 #include "tests/OwnFolder.h"
@@ -51,9 +52,9 @@ std::string heard;
 
 class Ear : public engine::Component {
  public:
-  void HearNumber(float number) { heard += std::to_string(static_cast<int>(number)) + " "; }
+  void HearNumber(float number) { heard += engine::ToText(static_cast<int>(number)) + " "; }
   void HearFlag(bool flag) { heard += flag ? "on " : "off "; }
-  void HearPlace(Vector2 place) { heard += std::to_string(std::lround(place.y * 100)) + "% "; }
+  void HearPlace(Vector2 place) { heard += engine::ToText(std::lround(place.y * 100)) + "% "; }
   OPERATIONS(HearNumber, HearFlag, HearPlace)
 };
 
@@ -135,9 +136,9 @@ TEST_F(WidgetsTest, ColumnHoldsItsActiveRowsInOrder) {
     for (const char* row : {"a", "b", "hidden", "c"}) {
       const Object& object = Find("list/rows/" + std::string(row));
       const float top = object.LocalPosition().y + object.LocalBox().End().y;
-      if (object.IsActive()) all += object.Name() + std::to_string(std::lround(top)) + " ";
+      if (object.IsActive()) all += object.Name() + engine::ToText(std::lround(top)) + " ";
     }
-    return all + std::to_string(std::lround(Find("list/rows").Size().y));
+    return all + engine::ToText(std::lround(Find("list/rows").Size().y));
   };
   EXPECT_EQ(tops(), "a-5 b-105 c-305 610");
   Find("list/rows/hidden").Activate(true);
@@ -156,8 +157,8 @@ TEST_F(WidgetsTest, RowHoldsItsActiveChildrenSideBySide) {
     std::string all;
     for (const Ref<Object>& child : Find("purse").Children())
       if (child->IsActive())
-        all += child->Name() + std::to_string(std::lround(child->LocalPosition().x + child->LocalBox().at.x)) + " ";
-    return all + std::to_string(std::lround(Find("purse").Size().x));
+        all += child->Name() + engine::ToText(std::lround(child->LocalPosition().x + child->LocalBox().at.x)) + " ";
+    return all + engine::ToText(std::lround(Find("purse").Size().x));
   };
   EXPECT_EQ(lefts(), "gold2 keys88 150");
   EXPECT_EQ(Find("purse/keys").LocalPosition().y, 3) << "moved sideways only";

@@ -1,6 +1,7 @@
 #include "tests/level/GameAround.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 
 COMPONENT(GameAround)
 
@@ -12,7 +13,7 @@ std::string Name(Id id) {
 }  // namespace
 
 void GameAround::LoadCongratulationsPage(int id, float timer) {
-  heard += (id ? "skipped after " : "completed after ") + std::to_string(static_cast<int>(timer)) + " ";
+  heard += (id ? "skipped after " : "completed after ") + engine::ToText(static_cast<int>(timer)) + " ";
 }
 void GameAround::ShowPopUpPage(ZARN_QOX::PopPageID id) { heard += Name(id); }
 void GameAround::ShowPopUpPage(ZARN_QOX::PopUpPageID id) { heard += Name(id); }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Numbers.h"
 #include "state/BaseGameManager.h"
 
 // Stands for the game around a level and writes down what the level asks of it.
@@ -14,11 +15,11 @@ class GameAround : public ZARN_QOX::BaseGameManager {
   void ShowPopUpPage(ZARN_QOX::PopUpPageID id) override;
   void ShowNeededGoldCoinCount(int) override {}
   void ShowNeededSkipCount(int) override {}
-  void ShowRewardedAds(int id) override { heard += "advert " + std::to_string(id) + " "; }
+  void ShowRewardedAds(int id) override { heard += "advert " + engine::ToText(id) + " "; }
   void SetStorePageID(ZARN_QOX::StorePageID id) override;
   void OnHintUsed() override { heard += "hint "; }
   void OnCoinUsed(int used) override { coins += used; }
-  void OnGoldCoinCollectEffect(int amount, bool) override { heard += "+" + std::to_string(amount) + " "; }
+  void OnGoldCoinCollectEffect(int amount, bool) override { heard += "+" + engine::ToText(amount) + " "; }
   void OnSilverCoinCollectEffect(int, bool) override {}
   void OnSilverKeyCollectEffect(int, bool) override {}
   bool OnLevelRewarded() override { return false; }

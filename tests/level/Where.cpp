@@ -4,13 +4,14 @@
 #include <cstdio>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 
 COMPONENT(Where)
 
 void Where::OnLateFrame() {
   const engine::Vector3 place = Owner().Position() * 64;
-  at = std::to_string(std::lround(place.x)) + ", " + std::to_string(std::lround(place.y));
+  at = engine::ToText(std::lround(place.x)) + ", " + engine::ToText(std::lround(place.y));
 }
 
 engine::Vector2 Where::OnScreen(const std::string& at) {

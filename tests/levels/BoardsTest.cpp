@@ -2,6 +2,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/Numbers.h"
 #include "levels/902/MP2PuzzleManager.h"
 #include "tests/Errors.h"
 #include "tests/levels/BoardPlayer.h"
@@ -211,7 +212,7 @@ TEST(Tiles, LeaveInPairsUntilTheTableIsEmpty) {
   for (int i = 0; i < 60; ++i) {
     const int place = i < 40 ? i : i - 40, columns = i < 40 ? 8 : 5;
     std::string path = "table/" + std::string(i < 40 ? "0" : "1");
-    if (place) path += "[" + std::to_string(place) + "]";
+    if (place) path += "[" + engine::ToText(place) + "]";
     const engine::Vector2 cell{static_cast<float>(place % columns), static_cast<float>(place / columns)};
     tiles.push_back({path, game.Read(path + ": Sprite.picture"),
                      cell + (i < 40 ? engine::Vector2{} : engine::Vector2{1.5f, 0.5f}), i >= 40});
@@ -262,7 +263,7 @@ TEST(Pattern, OpensWhenTheLineRunsThroughAllDotsInOrder) {
   const auto draw = [&](std::initializer_list<int> dots) {
     int drawn = 0;
     for (const int dot : dots) {
-      const engine::Vector2 at = game.Where("dot" + (dot ? "[" + std::to_string(dot) + "]" : ""));
+      const engine::Vector2 at = game.Where("dot" + (dot ? "[" + engine::ToText(dot) + "]" : ""));
       if (drawn++)
         game.Move(at);
       else
@@ -326,7 +327,7 @@ TEST(Wheels, OpenWhenEachShowsItsFlower) {
 
 TEST(Leaves, LeaveTheRailInPairs) {
   BoardPlayer game("leaves");
-  const auto leaf = [](int place) { return "leaf" + (place ? "[" + std::to_string(place) + "]" : ""); };
+  const auto leaf = [](int place) { return "leaf" + (place ? "[" + engine::ToText(place) + "]" : ""); };
   const auto pick = [&](int place) {
     game.Click(leaf(place));
     game.Wait(0.6f);
@@ -363,8 +364,8 @@ TEST(Gems, LieAsOnTheScroll) {
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
   const auto exchange = [&](int one, int other) {
-    game.Click("stones/" + std::to_string(one));
-    game.Click("stones/" + std::to_string(other));
+    game.Click("stones/" + engine::ToText(one));
+    game.Click("stones/" + engine::ToText(other));
   };
   const engine::Vector2 place = game.Where("stones/5");
   game.Click("stones/5", 2);
@@ -392,7 +393,7 @@ TEST(TicketClock, LetsItsHandLeaveEachPointAsOftenAsItSays) {
   Cinema cinema(game);
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
-  const auto count = [&](int point) { return game.Read("numbers/" + std::to_string(point) + ": Text.text"); };
+  const auto count = [&](int point) { return game.Read("numbers/" + engine::ToText(point) + ": Text.text"); };
   cinema.Push(4, "r");  // the hand is elsewhere
   cinema.Push(0, "l");  // nothing lies there
   EXPECT_EQ(count(0), "2");
@@ -509,7 +510,7 @@ TEST(CinemaCurtain, ShowsTheSunriseWhenItsColumnsStandRight) {
   game.LookAt("columns/canvas/how", "hints/close");
   game.LookAt("columns/canvas/help", "hints/close");
   const auto stand = [&](int column) {
-    return std::stof(game.Read("column" + (column ? "[" + std::to_string(column) + "]" : "") + ": Scroll._t"));
+    return std::stof(game.Read("column" + (column ? "[" + engine::ToText(column) + "]" : "") + ": Scroll._t"));
   };
   cinema.Draw(2, 0.4f);
   EXPECT_NEAR(stand(3), 0.35f, 0.03f) << "it moves against the third";

@@ -1,5 +1,6 @@
 #include <limits>
 
+#include "engine/Numbers.h"
 #include "level/SaveManager.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Levels.h"
@@ -31,7 +32,7 @@ TEST_P(EveryLevel, IsFinishedFromEachOfItsSaves) {
 
 TEST_P(EveryLevel, IsFinishedWhateverWasTouchedBefore) {
   for (const unsigned seed : {2, 3}) {
-    SCOPED_TRACE("seed " + std::to_string(seed));
+    SCOPED_TRACE("seed " + engine::ToText(seed));
     Visit visit;
     LevelPlayer anybody(visit.game, seed);
     for (int stay = 0; stay < 3; ++stay) {

@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include "engine/Numbers.h"
 #include "level/BaseLevelManager.h"
 #include "level/story/AnimationManager.h"
 #include "level/views/InnerPanelManager.h"
@@ -40,9 +41,9 @@ class HintText : public testing::Test {
     if (hint.IsLast) text += "L";
     if (hint.IsFreeHint) text += "F";
     if (hint.IsClose) text += "C";
-    if (hint.InventoryObjectUniqueID != -1) text += "@" + std::to_string(hint.InventoryObjectUniqueID);
+    if (hint.InventoryObjectUniqueID != -1) text += "@" + engine::ToText(hint.InventoryObjectUniqueID);
     if (hint.UseRedirectHints) text += ">";
-    for (const auto& first : hint.RedirectHints) text += (first.IsRedirect ? "" : "!") + std::to_string(first.HintID);
+    for (const auto& first : hint.RedirectHints) text += (first.IsRedirect ? "" : "!") + engine::ToText(first.HintID);
     return text;
   }
 

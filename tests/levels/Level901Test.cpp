@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "state/GameData.h"
 #include "tests/levels/Play901.h"
 #include "tests/levels/Save901.h"
@@ -56,7 +57,7 @@ TEST_F(Level901, CanBePlayedToItsEnd) {
   int step = 0;
   PlayAll([&] {
     game.Wait(1.5f);
-    game.Picture(std::to_string(100 + step++).substr(1));
+    game.Picture(engine::ToText(100 + step++).substr(1));
   });
 }
 

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 
 // The museum at night can be finished by whoever follows the hints, whatever happened before.
@@ -14,7 +15,7 @@ class Level902 : public testing::Test {
       constexpr int taps[] = {6, 3, 3, 3};
       for (int mirror = 0; mirror < 4; ++mirror)
         for (int tap = 0; tap < taps[mirror]; ++tap)
-          game.Click("lasers/game/mirror[" + std::to_string(mirror) + "]/mount");
+          game.Click("lasers/game/mirror[" + engine::ToText(mirror) + "]/mount");
       game.WaitUntil([this] { return game.IsActive("lasers/pages/solved"); });
     };
   }

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 
 // The tea house in the rain can be finished by whoever follows the hints, whatever happened before.
@@ -13,14 +14,14 @@ class Level904 : public testing::Test {
     player.solutions["leaves"] = [this] {
       for (const auto& [one, other] : {std::pair(0, 8), {1, 3}, {2, 12}, {4, 14}, {5, 13}, {6, 10}, {7, 9}, {11, 15}})
         for (const int leaf : {one, other}) {
-          game.Click("leaves/rail/leaf" + (leaf ? "[" + std::to_string(leaf) + "]" : ""));
+          game.Click("leaves/rail/leaf" + (leaf ? "[" + engine::ToText(leaf) + "]" : ""));
           game.Wait(0.6f);
         }
     };
     player.solutions["gems"] = [this] {
       for (const auto& [one, other] : {std::pair(5, 1), {5, 2}, {9, 3}, {5, 4}, {7, 5}, {9, 6}, {9, 7}, {9, 8}}) {
-        game.Click("gems/stones/" + std::to_string(one));
-        game.Click("gems/stones/" + std::to_string(other));
+        game.Click("gems/stones/" + engine::ToText(one));
+        game.Click("gems/stones/" + engine::ToText(other));
         game.Wait(0.6f);
       }
     };
@@ -32,8 +33,8 @@ class Level904 : public testing::Test {
           {13, 26}, {15, 17}, {22, 33}, {30, 35}, {31, 37}, {38, 46}, {10, 36}, {11, 39}, {18, 23}, {19, 21}};
       for (const auto& [one, other] : pairs)
         for (const int tile : {one, other})
-          game.Click(tile < 40 ? "table/0[" + std::to_string(tile) + "]"
-                               : "table/1[" + std::to_string(tile - 40) + "]");
+          game.Click(tile < 40 ? "table/0[" + engine::ToText(tile) + "]"
+                               : "table/1[" + engine::ToText(tile - 40) + "]");
       game.WaitUntil([this] { return game.IsActive("tiles/pages/solved"); });
     };
   }

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/SavePoints.h"
 
@@ -12,7 +13,7 @@ struct Visit {
   Visit() {
     player.solutions["pattern"] = [this] {
       const auto dot = [this](int i) {
-        return game.Where("pattern/dot" + (i ? "[" + std::to_string(i) + "]" : std::string()));
+        return game.Where("pattern/dot" + (i ? "[" + engine::ToText(i) + "]" : std::string()));
       };
       game.Press(dot(0));
       for (const int i : {3, 4, 1, 2, 5, 8}) {

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 
 // The clinic can be finished by whoever follows the hints, whatever happened before.
@@ -67,7 +68,7 @@ TEST_F(Level908, ItsAnalyserMissesThePowerUntilBothFusesAreIn) {
     return game.IsActive("dialogue/strip");
   };
   const auto isDone = [this](int fuse) {
-    return game.Read("AnimationManager.Animations[5].AnimationTypes[" + std::to_string(fuse) + "].IsDone") == "true";
+    return game.Read("AnimationManager.Animations[5].AnimationTypes[" + engine::ToText(fuse) + "].IsDone") == "true";
   };
   while (!isDone(0)) player.FollowHint();
   game.Wait(1.5f);

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 
 // The old abbey can be finished by whoever follows the hints, whatever happened before.
@@ -12,7 +13,7 @@ class Level909 : public testing::Test {
   Level909() {
     player.solutions["rings"] = [this] {
       for (const int tile : {4, 8, 11, 7}) {  // those that lie on places 4, 0, 11 and 15 then
-        game.Click("rings/game/floor/tile[" + std::to_string(tile) + "]");
+        game.Click("rings/game/floor/tile[" + engine::ToText(tile) + "]");
         game.Wait(0.8f);
       }
       game.WaitUntil([this] { return game.IsActive("rings/pages/solved"); });
@@ -59,7 +60,7 @@ TEST_F(Level909, LocksWaitForTheirYears) {
   player.skips = true;
   int tried = 0;
   player.FollowHints([&] {
-    if (tried == 3 || !game.IsActive("rooms/room" + std::to_string(tried))) return;
+    if (tried == 3 || !game.IsActive("rooms/room" + engine::ToText(tried))) return;
     constexpr const char* locks[][3] = {{"T2", "T3", "Base0"}, {"T8", "T9", "Base1"}, {"T15", "T16", "Base2"}};
     const auto& [outer, inner, lock] = locks[tried++];
     TryLock(outer, inner, lock);

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/boards/TurnBoards.h"
 
@@ -41,11 +42,11 @@ TEST_F(Level913, IsFinishedFromAnyState) {
 // The plan mends itself in five steps, one behind the other, and whoever looks again sees the next one.
 TEST_F(Level913, ThePlanIsMendedForWhoeverLeavesInEachOfItsSteps) {
   const auto hasBegun = [&](int step) {
-    return game.Read("AnimationManager.Animations[8].AnimationTypes[" + std::to_string(step) + "].IsDone") == "true";
+    return game.Read("AnimationManager.Animations[8].AnimationTypes[" + engine::ToText(step) + "].IsDone") == "true";
   };
   while (!hasBegun(7)) player.FollowHint();  // the roller
   for (int step = 2; step <= 6; ++step) {
-    SCOPED_TRACE("step " + std::to_string(step));
+    SCOPED_TRACE("step " + engine::ToText(step));
     game.WaitUntil([&] { return hasBegun(step); });
     game.Wait(0.3f);
     EXPECT_TRUE(step == 6 || !hasBegun(step + 1)) << "it has ended before the player could leave";

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Json.h"
+#include "engine/Numbers.h"
 
 namespace {
 
@@ -99,7 +100,7 @@ void LevelPlayer::Dial(const std::string& lock) {
   const std::string field = lock + ": BaseNumberSolving.";
   const size_t wheels = engine::Json::Parse(game.Read(field + "ObjButtons")).items.size();
   for (size_t i = 0; i < wheels; ++i) {
-    const std::string wheel = field + "ObjButtons[" + std::to_string(i) + "].", symbols = wheel + "thisObjects.";
+    const std::string wheel = field + "ObjButtons[" + engine::ToText(i) + "].", symbols = wheel + "thisObjects.";
     const std::string right = game.Read(symbols + "objectsToChange[" + game.Read(symbols + "winIndex") + "]");
     while (!game.IsActive(right)) game.Click(game.Read(wheel + "upButton"));
   }
@@ -122,7 +123,7 @@ void LevelPlayer::Hunt(const std::string& hunt) {
 std::string LevelPlayer::SlotOf(const std::string& item) {
   for (int place = 0; place < 8; ++place) {
     const std::string path =
-        "bar/panel/window/places/place" + (place ? "[" + std::to_string(place) + "]" : std::string()) + "/" + item;
+        "bar/panel/window/places/place" + (place ? "[" + engine::ToText(place) + "]" : std::string()) + "/" + item;
     if (game.IsActive(path)) return path;
   }
   return {};
@@ -201,7 +202,7 @@ void LevelPlayer::AskInNextCloseUp() {
   const std::string list = "ZoomShotManager.ZoomShots";
   if (openers.empty())
     for (size_t i = 0, count = engine::Json::Parse(game.Read(list)).items.size(); i < count; ++i)
-      openers.push_back(game.Read(list + "[" + std::to_string(i) + "].TriggerButton"));
+      openers.push_back(game.Read(list + "[" + engine::ToText(i) + "].TriggerButton"));
   const std::vector<Place> places = game.Touchable();
   for (std::string& opener : openers) {
     if (opener.empty() || !game.IsActive(opener)) continue;

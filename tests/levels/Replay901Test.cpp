@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
@@ -58,22 +59,22 @@ class Replay901 : public PlayerState {
     const auto& level = *Scenes::Find<QM_Common::BaseLevelManager>();
     for (const int thing : {2, 6, 7}) {
       const auto step = level.AnimationManager->FindAnimationTypes(thing, 0);
-      note("step " + std::to_string(thing), step->CanPlay && !step->IsDone);
+      note("step " + engine::ToText(thing), step->CanPlay && !step->IsDone);
     }
     for (const int item : {4, 5, 6})
-      note("item " + std::to_string(item),
+      note("item " + engine::ToText(item),
            !level.InventoryObjectManager->FindInventoryObject(item)->InventorySlot->InventoryItemQueue.empty());
     const auto& hints = *Scenes::Find<QM_Common::QM_Level_901::HintManager_901>();
-    for (const auto& hint : hints.HintClueObjects) note("hint " + std::to_string(hint.UniqueID), hint.IsCompleted);
+    for (const auto& hint : hints.HintClueObjects) note("hint " + engine::ToText(hint.UniqueID), hint.IsCompleted);
     for (const auto& [name, lock] : {std::pair{"suitcase", hints.Solving_1}, {"lift", hints.Solving_2}}) {
       note(name + std::string(" clues"), lock->IsAllCluesViewed);
       note(name + std::string(" card"), lock->IsSideHintViewed);
     }
     const auto& hunt = *Scenes::Find<QM_Common::HiddenGameManager>();
     for (int i = 0; i < hunt.HiddenGameObjects.Count(); ++i)
-      note("found " + std::to_string(i), hunt.HiddenGameObjects[i].SlotGameObject->IsSetActive());
+      note("found " + engine::ToText(i), hunt.HiddenGameObjects[i].SlotGameObject->IsSetActive());
     for (const auto& hint : hunt.BaseHiddenGameHintManager->HintClueObjects)
-      note("hunt hint " + std::to_string(hint.UniqueID), hint.IsCompleted);
+      note("hunt hint " + engine::ToText(hint.UniqueID), hint.IsCompleted);
     const auto& arrows = *Scenes::Find<QM_Common::QM_Level_901::ClueSolving>(true);
     note("arrows solved", arrows.CanPlay && arrows.glows[4]->IsSetActive());
     note("task 1", level.TaskManager->CurrentTaskIndex == 1);

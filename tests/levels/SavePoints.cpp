@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "engine/Record.h"
 #include "level/SaveManager.h"
 #include "tests/PlayedGame.h"
@@ -26,7 +27,7 @@ const Watcher watcher([] {
   for (const std::string& file : Files::List(chapter))
     if (file.ends_with("_Data.json")) records += Files::Read(chapter + "/" + file).value_or("");
   if (std::exchange(lastRecords, records) != records)
-    fs::copy(Files::Folder(), target + "/" + std::to_string(count++), fs::copy_options::recursive);
+    fs::copy(Files::Folder(), target + "/" + engine::ToText(count++), fs::copy_options::recursive);
 });
 
 engine::Json Sorted(engine::Json value) {
@@ -48,7 +49,7 @@ int SavePoints::Count() const {
 }
 
 void SavePoints::PutInto(const Player& other, int number) const {
-  fs::copy(folder / std::to_string(number), other.DataFolder(),
+  fs::copy(folder / engine::ToText(number), other.DataFolder(),
            fs::copy_options::recursive | fs::copy_options::overwrite_existing);
 }
 

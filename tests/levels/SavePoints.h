@@ -3,6 +3,7 @@
 #include <set>
 #include <string>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // All saves of a play, to go on from each of them: the data folder as it was after each frame in which the record of a
@@ -19,7 +20,7 @@ class SavePoints {
   void EachLeadsToTheEnd(const std::string& level) const {
     std::set<std::string> proven;
     for (int number = Count() - 2; number >= 0; --number) {  // the last one is that of a level which has ended
-      SCOPED_TRACE("save " + std::to_string(number));
+      SCOPED_TRACE("save " + engine::ToText(number));
       Visit visit;
       PutInto(visit.game, number);
       const std::string record = RecordOf(visit.game, level);

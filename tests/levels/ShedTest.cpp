@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // What a level can host, played in the shed of the workshop. It runs alone, with 50 coins.
@@ -23,7 +24,7 @@ class Shed : public testing::Test {
   }
   // Of a bag's thing
   static std::string Held(const std::string& thing, int place) {
-    return "panel/place" + (place ? "[" + std::to_string(place) + "]" : "") + "/" + thing;
+    return "panel/place" + (place ? "[" + engine::ToText(place) + "]" : "") + "/" + thing;
   }
   void Find(std::initializer_list<const char*> things) {
     for (const char* thing : things) game.Click(std::string("ground/") + thing);

@@ -3,6 +3,7 @@
 #include <numbers>
 #include <string>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the boards of level 907 are moved by hand.
@@ -27,7 +28,7 @@ class Steamer {
   }
   void TurnLamp(int lamp, int times) {
     for (int i = 0; i < times; ++i) {
-      game.Click(lamp ? "lamps/press[" + std::to_string(lamp) + "]" : "lamps/press");
+      game.Click(lamp ? "lamps/press[" + engine::ToText(lamp) + "]" : "lamps/press");
       game.Wait(1.1f);
     }
   }
@@ -37,7 +38,7 @@ class Steamer {
   }
   // A piece of the chart shows its own picture, upright.
   void PutRight(int piece) {
-    const engine::Vector2 at = game.Where(piece ? "tile[" + std::to_string(piece) + "]" : "tile");
+    const engine::Vector2 at = game.Where(piece ? "tile[" + engine::ToText(piece) + "]" : "tile");
     game.Drag(at, at + engine::Vector2{piece % 2 ? 60.0f : -60.0f, 0});
     for (int i = 0; i < piece % 4; ++i) game.Click(at);
   }

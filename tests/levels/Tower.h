@@ -2,6 +2,7 @@
 #include <map>
 #include <string>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the boards of level 903 are moved by hand.
@@ -15,7 +16,7 @@ class Tower {
     game.Wait(0.7f);
   }
   void Slide(int piece) {
-    game.Click("tiles/" + std::to_string(piece));
+    game.Click("tiles/" + engine::ToText(piece));
     game.Wait(0.4f);
   }
   void SlideAll() {

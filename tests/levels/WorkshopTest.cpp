@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Numbers.h"
 #include "state/LevelData.h"
 #include "tests/state/Saved.h"
 
@@ -92,7 +93,7 @@ class Workshop : public testing::Test {
     std::string path;
     game.WaitUntil([&] {
       for (int place = 0; place < 8; ++place)
-        if (game.IsActive(path = "places/place[" + std::to_string(place) + "]/" + item)) return true;
+        if (game.IsActive(path = "places/place[" + engine::ToText(place) + "]/" + item)) return true;
       return false;
     });
     return path;
@@ -238,7 +239,7 @@ TEST_F(Workshop, IsNeverStuckAndCountsEverythingOnce) {
     EXPECT_FALSE(game.IsActive("screenBlocker"));
     EXPECT_FALSE(game.IsActive("stepBlocker"));
     EXPECT_FALSE(game.IsActive("barBlocker"));
-    game.Picture(std::to_string(round));
+    game.Picture(engine::ToText(round));
     CloseViews();
     EXPECT_FALSE(game.IsActive("blur/shade"));
     int done = 0;
@@ -248,8 +249,8 @@ TEST_F(Workshop, IsNeverStuckAndCountsEverythingOnce) {
       for (size_t i = 0; i < steps.size(); ++i)
         for (int j = 0; j < steps[i]; ++j) {
           std::string field = list;
-          field.replace(field.find('%'), 1, std::to_string(i));
-          field.replace(field.find('%'), 1, std::to_string(j));
+          field.replace(field.find('%'), 1, engine::ToText(i));
+          field.replace(field.find('%'), 1, engine::ToText(j));
           done += game.Read(field) == "true";
         }
     EXPECT_EQ(StepsDone(), done);

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "state/GameData.h"
 #include "tests/ContentServers.h"
 #include "tests/OwnFolder.h"
@@ -22,7 +23,7 @@ class FetchOnPath : public testing::Test {
     Save(game, "GameData.json", player);
   }
   static std::string Entry(int number) {
-    return "levels/path/way/level[" + std::to_string(number - 1) + "]/download/all/";
+    return "levels/path/way/level[" + engine::ToText(number - 1) + "]/download/all/";
   }
   void OpenPath() {
     game.WaitFor("Home/path");

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // The very first start asks for the terms and a language; later ones lead straight home.
@@ -13,7 +14,7 @@ class FirstStart : public testing::Test {
   void AgreeAndChoose(int language) {
     game.WaitFor("title/accept");
     game.Click("title/accept");
-    const std::string slot = "pages/language/frame/slot[" + std::to_string(language - 1) + "]";
+    const std::string slot = "pages/language/frame/slot[" + engine::ToText(language - 1) + "]";
     game.WaitFor(slot);
     game.Click(slot);
   }

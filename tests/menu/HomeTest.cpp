@@ -1,4 +1,5 @@
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
 #include "state/LevelData.h"
@@ -206,7 +207,7 @@ TEST(HomeLanguages, AllOfHomeIsInThePlayersLanguage) {
     Player game;
     game.WaitFor("title/accept");
     game.Click("title/accept");
-    const std::string slot = "pages/language/frame/slot[" + std::to_string(number - 1) + "]";
+    const std::string slot = "pages/language/frame/slot[" + engine::ToText(number - 1) + "]";
     game.WaitFor(slot);
     game.Click(slot);
     game.Click("pages/language/frame/continue");
@@ -242,7 +243,7 @@ TEST(HomePurse, ShowsWhatThePlayerHas) {
     game.WaitFor("Home/play");
     EXPECT_EQ(game.IsActive("Home/purse/keys"), keys > 0);
     EXPECT_EQ(game.IsActive("Home/purse/silverKeys"), silverKeys > 9);
-    game.Picture("purse" + std::to_string(keys));
+    game.Picture("purse" + engine::ToText(keys));
   }
 }
 

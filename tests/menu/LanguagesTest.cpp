@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "state/LevelData.h"
 #include "tests/levels/Save901.h"
 #include "tests/state/Saved.h"
@@ -130,7 +131,7 @@ TEST_P(Road, LeadsIntoTheLevelAndBackInEveryLanguage) {
   Player game;
   game.WaitFor("title/accept");
   game.Click("title/accept");
-  const std::string slot = "pages/language/frame/slot[" + std::to_string(GetParam() - 1) + "]";
+  const std::string slot = "pages/language/frame/slot[" + engine::ToText(GetParam() - 1) + "]";
   game.WaitFor(slot);
   game.Click(slot);
   game.Click("pages/language/frame/continue");

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "state/EncryptedFile.h"
 #include "state/GameData.h"
 #include "state/LevelData.h"
@@ -34,7 +35,7 @@ class LevelPath : public testing::Test {
     game.Wait(0.5f);
   }
   std::string House(int number) {
-    return "levels/path/way/level" + (number == 1 ? std::string() : "[" + std::to_string(number - 1) + "]");
+    return "levels/path/way/level" + (number == 1 ? std::string() : "[" + engine::ToText(number - 1) + "]");
   }
 };
 

@@ -1,6 +1,7 @@
 #include <functional>
 
 #include "engine/Button.h"
+#include "engine/Numbers.h"
 #include "menu/MainMenuPage.h"
 #include "state/UtilityData.h"
 #include "tests/state/PlayerState.h"
@@ -32,7 +33,7 @@ class NewRelease : public PlayerState {
     for (int i = 0; i < count; ++i) {
       if (player.newPromotionScenarioCompleted != 6) ++player.afterfirstdayScenarioAppOpenClose;
       manager.SaveGameData();
-      if (Comes(look)) comes += std::to_string(i + 1) + " ";
+      if (Comes(look)) comes += engine::ToText(i + 1) + " ";
       Reload();
     }
     return comes;

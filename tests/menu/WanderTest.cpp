@@ -1,5 +1,6 @@
 #include <random>
 
+#include "engine/Numbers.h"
 #include "tests/state/Saved.h"
 
 // Somebody presses whatever can be pressed, at home and in what opens from there.
@@ -9,7 +10,7 @@ INSTANTIATE_TEST_SUITE_P(Menu, Wanderer, testing::Range(1, 5));
 // Any error in the log fails the test, and so does a debt.
 TEST_P(Wanderer, FindsNothingBroken) {
   Player game("NewMainMenu");
-  game.options["account"] = "Wanderer " + std::to_string(GetParam());
+  game.options["account"] = "Wanderer " + engine::ToText(GetParam());
   ChangePlayer(game, [](ZARN_QOX::GameData& player) {
     if (GetParam() % 2 == 0) AnswerHome(player);
     player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = player.SilverKeyCount = 30;

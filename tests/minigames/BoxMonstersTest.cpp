@@ -1,6 +1,7 @@
 #include <sstream>
 
 #include "engine/Json.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "minigames/box-eyes/Manager.h"
 #include "tests/PlayedGame.h"
@@ -53,10 +54,10 @@ TEST(BoxMonsters, AreWonOnEveryLevel) {
   game.WinAll("board", [&](const std::string& solution) {
     game.WaitUntil([&] { return !game.IsActive("won"); });
     if (game.IsActive("news")) {
-      game.Picture("news" + std::to_string(game.Level()));
+      game.Picture("news" + engine::ToText(game.Level()));
       game.Click(ok);
     }
-    game.Picture("level" + std::to_string(game.Level()));
+    game.Picture("level" + engine::ToText(game.Level()));
     return Board(game).Read(solution);
   });
   EXPECT_EQ(game.Level(), 1);  // after the last one

@@ -3,6 +3,7 @@
 #include <fstream>
 #include <stdexcept>
 
+#include "engine/Numbers.h"
 #include "engine/Resources.h"
 #include "level/SaveManager.h"
 #include "tests/OwnFolder.h"
@@ -22,7 +23,7 @@ void GiveFilms(Player& game) {
 }
 
 MiniGame::MiniGame(int number, const std::string& ok, Here here)
-    : Player("QM_EarnedCoins_P" + std::to_string(number), here), number(number) {
+    : Player("QM_EarnedCoins_P" + engine::ToText(number), here), number(number) {
   WaitFor(ok, 20, here);
   Click(ok, here);
 }
@@ -52,11 +53,11 @@ void MiniGame::Win(const std::string& board, const Moves& moves, Here here) {
 
 void MiniGame::WinAll(const std::string& board, const std::function<Moves(const std::string& solution)>& read,
                       Here here) {
-  const std::string path = "tests/minigames/solutions/p" + std::to_string(number) + ".txt";
+  const std::string path = "tests/minigames/solutions/p" + engine::ToText(number) + ".txt";
   std::ifstream file(path);
   int line = 0;
   for (std::string solution; std::getline(file, solution);) {
-    SCOPED_TRACE(path + ":" + std::to_string(++line) + ": " + solution);
+    SCOPED_TRACE(path + ":" + engine::ToText(++line) + ": " + solution);
     Win(board, read(solution), here);
   }
   EXPECT_GT(line, 0) << "there is no " << path;

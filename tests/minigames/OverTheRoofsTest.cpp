@@ -1,5 +1,6 @@
 #include "engine/Body.h"
 #include "engine/Json.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Scenes.h"
 #include "minigames/flap-runner/QmFlapManager.h"
@@ -72,11 +73,11 @@ TEST(OverTheRoofs, PaysEachStarAtOnceAndBeginsAgain) {
     game.Picture("lost");
     game.Wait(20);  // all that was on its way has left
     total += game.Stars();
-    EXPECT_EQ(game.Read("over/paper/stars: Text.text"), std::to_string(game.Stars())) << "of this run alone";
+    EXPECT_EQ(game.Read("over/paper/stars: Text.text"), engine::ToText(game.Stars())) << "of this run alone";
     EXPECT_FALSE(game.IsAnythingOnTheWay()) << "behind the panel";
     game.Click("over/paper/again");
     EXPECT_EQ(game.Stars(), 0);
-    game.WaitUntil([&] { return game.Read("stars/number: Text.text") == std::to_string(total); });
+    game.WaitUntil([&] { return game.Read("stars/number: Text.text") == engine::ToText(total); });
   }
   game.Wait(10);
   EXPECT_FALSE(game.IsAnythingOnTheWay()) << "before the first tap";

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/minigames/MiniGame.h"
 #include "tests/state/Saved.h"
 
@@ -6,12 +7,12 @@
 namespace {
 
 // Chance has dealt places and pictures, but the cards of a pair are always called "card3a" and "card3b".
-std::string Card(int pairs, const std::string& name) { return "pairs" + std::to_string(pairs) + "/card" + name; }
+std::string Card(int pairs, const std::string& name) { return "pairs" + engine::ToText(pairs) + "/card" + name; }
 
 MiniGame::Moves Solution(int pairs) {
   MiniGame::Moves moves;
   for (int pair = 1; pair <= pairs; ++pair)
-    for (const char* which : {"a", "b"}) moves.push_back({Card(pairs, std::to_string(pair) + which)});
+    for (const char* which : {"a", "b"}) moves.push_back({Card(pairs, engine::ToText(pair) + which)});
   return moves;
 }
 
@@ -31,7 +32,7 @@ std::string Pictures(MiniGame& game) { return game.Read("QM_Common::Earn_Coins_P
 TEST(Pairs, AreFoundOnTenBoardsInARow) {
   MiniGame game(1);
   for (const int pairs : {2, 3, 4, 5, 6, 7, 8, 9, 10, 12}) {
-    game.Picture("board" + std::to_string(game.Level()));
+    game.Picture("board" + engine::ToText(game.Level()));
     game.Win("boards", Solution(pairs));
   }
   EXPECT_EQ(game.Read("stars/number: Text.text"), "540");  // the table's 135, each four times
@@ -60,7 +61,7 @@ TEST(Pairs, TurnBackAfterAMistake) {
     game.Click("pairs3/card3a");
     game.Click("pairs3/card2b");  // it waits until those are gone
     game.Wait(0.5f);
-    game.Picture("mistake" + std::to_string(number));
+    game.Picture("mistake" + engine::ToText(number));
     EXPECT_EQ(OpenCards(game), "1a 1b 2a 3a");
     game.Wait(1.5f);
     EXPECT_EQ(OpenCards(game), left);

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "level/SaveManager.h"
 #include "minigames/hub/EarnCoinManager.h"
@@ -50,7 +51,7 @@ TEST_F(Payouts, FollowTheTableOfEachGame) {
   for (const auto& [game, level, stars] : wins) {
     Play(game);
     hub.AddCoinAndAnimate(level, 0.f);
-    EXPECT_EQ(hub.newCoinText->Shown(), std::to_string(4 * stars)) << game << ", level " << level;
+    EXPECT_EQ(hub.newCoinText->Shown(), engine::ToText(4 * stars)) << game << ", level " << level;
     EXPECT_EQ(Collect(), 4 * stars) << game << ", level " << level;
   }
   EXPECT_TRUE(player.EarnCoinsP2OnceCompleted && player.EarnCoinsP3OnceCompleted && player.EarnCoinsP4OnceCompleted);
@@ -169,6 +170,6 @@ TEST_F(Results, CountTimeAndKeepTheFastestAndTheNewest) {
   host.KeepResult(4, 10);  // another level replaces nothing
   Reload();
   std::string kept;
-  for (const auto& result : player.miniGames) kept += std::to_string(result.Timing) + " ";
+  for (const auto& result : player.miniGames) kept += engine::ToText(result.Timing) + " ";
   EXPECT_EQ(kept, "299 900 10 ");
 }

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/minigames/MiniGame.h"
 #include "tests/state/Saved.h"
 
@@ -8,7 +9,7 @@ namespace {
 const MiniGame::Moves twoPairs{{"card1a"}, {"card1b"}, {"card2a"}, {"card2b"}};
 const MiniGame::Moves threePairs{{"card1a"}, {"card1b"}, {"card2a"}, {"card2b"}, {"card3a"}, {"card3b"}};
 
-std::string Window(int index) { return "levels/frame/list/all/row/window[" + std::to_string(index) + "]"; }
+std::string Window(int index) { return "levels/frame/list/all/row/window[" + engine::ToText(index) + "]"; }
 
 }  // namespace
 
@@ -23,7 +24,7 @@ TEST(MiniGameResults, LightTheWindowsOfWonLevelsAndEndTheVisit) {
   for (const auto& [level, stars] : {std::pair{1, 3}, {2, 2}, {3, 0}}) {
     int shown = 0;
     for (int star = 0; star < 3; ++star)
-      shown += game.IsActive(Window(level - 1) + "/stars/star[" + std::to_string(star) + "]");
+      shown += game.IsActive(Window(level - 1) + "/stars/star[" + engine::ToText(star) + "]");
     EXPECT_EQ(shown, stars) << "level " << level;
   }
   EXPECT_TRUE(game.IsActive("levels/frame/list/all/row[9]/window[9]"));

@@ -1,5 +1,6 @@
 #include <sstream>
 
+#include "engine/Numbers.h"
 #include "tests/minigames/MiniGame.h"
 #include "tests/state/Saved.h"
 
@@ -45,7 +46,7 @@ TEST(RollingHome, ShowsTheWayForAHint) {
   const auto colored = [&] {  // a 1 for each step that is seen, in their order
     std::string steps;
     for (int i = 0; i < 7; ++i)
-      steps += game.Read("hint/step[" + std::to_string(i) + "]: Sprite.color").ends_with(",0]") ? '0' : '1';
+      steps += game.Read("hint/step[" + engine::ToText(i) + "]: Sprite.color").ends_with(",0]") ? '0' : '1';
     return steps;
   };
   game.Wait(1);
@@ -198,7 +199,7 @@ TEST(RollingHome, HasDialogsForItsScenes) {
   game.Wait(1);
   game.Click("Canvas/show");
   const auto star = [&](int number) {
-    return game.Read("levelCompleted/star[" + std::to_string(number) + "]: Picture.picture");
+    return game.Read("levelCompleted/star[" + engine::ToText(number) + "]: Picture.picture");
   };
   game.WaitUntil([&] { return star(1) == "art/ui/star.png"; });
   game.Wait(1);

@@ -3,6 +3,7 @@
 #include "engine/Camera.h"
 #include "engine/Chance.h"
 #include "engine/Json.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Scenes.h"
 #include "minigames/shooters/8/BallShooterManager.h"
@@ -114,7 +115,7 @@ TEST(LanternNight, IsLostAndBegunAgain) {
     game.Click("over/paper/again");
     EXPECT_EQ(game.Read("frame/run/number: Text.text"), "0");
   }
-  game.WaitUntil([&] { return game.Read("stars/number: Text.text") == std::to_string(stars); });
+  game.WaitUntil([&] { return game.Read("stars/number: Text.text") == engine::ToText(stars); });
 }
 
 TEST(LanternNight, ShootsWithOneFingerAboveTheChimney) {

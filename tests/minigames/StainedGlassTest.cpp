@@ -4,6 +4,7 @@
 #include <set>
 #include <sstream>
 
+#include "engine/Numbers.h"
 #include "level/SaveManager.h"
 #include "tests/minigames/MiniGame.h"
 #include "tests/state/Saved.h"
@@ -15,7 +16,7 @@ MiniGame::Moves Pieces(const std::string& solution) {
   MiniGame::Moves moves;
   std::istringstream places(solution);
   for (std::string place; places >> place;)
-    moves.push_back({"pieces/piece[" + std::to_string(moves.size()) + "]/tile", "window/cell[" + place + "]"});
+    moves.push_back({"pieces/piece[" + engine::ToText(moves.size()) + "]/tile", "window/cell[" + place + "]"});
   return moves;
 }
 MiniGame::Moves SolutionOf(int world, int level) {
@@ -46,14 +47,14 @@ TEST(StainedGlass, CanBeFilledInEveryWindow) {
   game.WinAll("board", Pieces);
   game.Wait(3);  // the last stars fly
   EXPECT_EQ(game.Level(), 1);
-  EXPECT_EQ(game.Read("stars/number: Text.text"), std::to_string(236 * 3 * 4));
+  EXPECT_EQ(game.Read("stars/number: Text.text"), engine::ToText(236 * 3 * 4));
 }
 
 TEST(StainedGlass, LeadsFromWorldToWorld) {
   MiniGame game(10);
   for (const auto& [world, next, state] : {std::tuple{2, 121, 119}, {4, 1, 0}}) {
-    Remember(game, "{\"level\":59,\"world\":" + std::to_string(world) + "}");
-    game.Picture("world" + std::to_string(world));
+    Remember(game, "{\"level\":59,\"world\":" + engine::ToText(world) + "}");
+    game.Picture("world" + engine::ToText(world));
     game.Win("board", SolutionOf(world, 59));
     EXPECT_EQ(game.Level(), next);
     game.Quit();
@@ -81,7 +82,7 @@ TEST(StainedGlass, KeepsWhatIsWonThroughEachKill) {
     if (!isKilled) game.Reopen();
     game.WaitFor("frame/left/hint");
     const int more = std::stoi(game.Read("stars/number: Text.text")) - before;
-    seen.insert(std::to_string(game.Level()) + ":" + std::to_string(more));
+    seen.insert(engine::ToText(game.Level()) + ":" + engine::ToText(more));
   }
   seen.erase("119:12");  // it may be won once more
   EXPECT_EQ(seen, (std::set<std::string>{"119:0", "121:12"}));
@@ -140,7 +141,7 @@ TEST(StainedGlass, LightsUpAndPaysByTime) {
     game.Play("board", moves);
     game.Drag(last[0], last[1]);
     game.Wait(0.7f);
-    game.Picture("full" + std::to_string(level));
+    game.Picture("full" + engine::ToText(level));
     game.WaitFor("won/paper/collect");
     EXPECT_EQ(Won(game), stars) << seconds;
     game.Wait(200);  // the next window's clock begins with the game

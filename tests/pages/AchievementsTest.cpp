@@ -4,6 +4,7 @@
 
 #include "engine/Class.h"
 #include "engine/DateTime.h"
+#include "engine/Numbers.h"
 #include "pages/AchievementManager.h"
 #include "platform/GameAccount.h"
 #include "state/UtilityClass.h"
@@ -73,7 +74,7 @@ TEST_F(AchievementRules, EachChapterHasItsLevels) {
               {16, "AchievementsQM16_111_112_113_114", {{1, 110}, {5, 111}, {10, 112}, {15, 113}}, false}};
   for (const auto& [chapter, operation, levels, again] : rows) {
     for (int level = 1; level <= ChapterFields::Of(chapter - 1)->levels; ++level) {
-      SCOPED_TRACE(std::string(operation) + " " + std::to_string(level));
+      SCOPED_TRACE(std::string(operation) + " " + engine::ToText(level));
       SetLevel(chapter, level);
       const std::set<int> expected = levels.contains(level) ? std::set<int>{levels.at(level)} : std::set<int>{};
       EXPECT_EQ(Call(operation), expected);
@@ -95,8 +96,8 @@ TEST_F(AchievementRules, FortyFiveMinutesAreQuick) {
 TEST_F(AchievementRules, SomeEventsCountFromTheSecondOrThirdTime) {
   std::string heard;
   for (int i = 1; i <= 4; ++i) {
-    if (!Call("QM1_Achievement_26", 25).empty()) heard += "25 at " + std::to_string(i) + " ";
-    if (!Call("QM2_Achievement_37", 36).empty()) heard += "36 at " + std::to_string(i) + " ";
+    if (!Call("QM1_Achievement_26", 25).empty()) heard += "25 at " + engine::ToText(i) + " ";
+    if (!Call("QM2_Achievement_37", 36).empty()) heard += "36 at " + engine::ToText(i) + " ";
     EXPECT_EQ(Call("QM1_Achievement_26", 36), std::set<int>{});
   }
   EXPECT_EQ(heard, "25 at 2 36 at 3 ");

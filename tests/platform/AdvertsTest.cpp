@@ -1,6 +1,7 @@
 #include "platform/Adverts.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Time.h"
 #include "tests/Player.h"
@@ -32,7 +33,7 @@ class Kiosk : public engine::Component {
       advert->Destroy();  // it ends properly in spite of this
       heard += "asked ";
     } catch (const platform::AdvertError& error) {
-      heard += std::to_string(error.code) + " " + error.what();
+      heard += engine::ToText(error.code) + " " + error.what();
     }
   }
   engine::Routine WatchBoth() {

@@ -9,6 +9,7 @@
 #include "engine/Class.h"
 #include "engine/Files.h"
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "tests/Errors.h"
 
@@ -30,7 +31,7 @@ class FetchedFile : public testing::Test {
       .path = "games/a",
       .isGood = [](const std::string& file, int) { return Files::Read(file) == "good"; },
       .failed = [this](int address,
-                       const std::string& error) { failures += std::to_string(address) + ": " + error + "\n"; },
+                       const std::string& error) { failures += engine::ToText(address) + ": " + error + "\n"; },
       .progress = {}};
 
   FetchedFile() {

@@ -10,6 +10,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Loop.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Tween.h"
 #include "tests/Errors.h"
@@ -35,7 +36,7 @@ class Desk : public engine::Component {
   float spread = 0;
   void OnCreated() override {
     visits = std::stoi(engine::Files::Read("visits").value_or("0")) + 1;
-    engine::Files::Write("visits", std::to_string(visits));
+    engine::Files::Write("visits", engine::ToText(visits));
     number = engine::Chance::Below(0, 1000000);
     notes.Add({"hello", {}}).lines.Add(7);
   }

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/state/Saved.h"
 
 // Once a day home gives coins or keys.
@@ -168,7 +169,7 @@ TEST(GiftTracks, OpenStepByStepForAdverts) {
   game.Click(frame + "keys/take");
   for (const char* track : {"gold", "keys"})
     for (int step = 0; step < 4; ++step) {
-      const std::string path = std::string(track) + "/step[" + std::to_string(step) + "]";
+      const std::string path = std::string(track) + "/step[" + engine::ToText(step) + "]";
       watch(path);
       if (path != "gold/step[3]") continue;
       EXPECT_EQ(game.Read(frame + path + "/watched: Text.text"), "1/3");

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/state/Saved.h"
 
 using ZARN_QOX::GameData;
@@ -19,7 +20,7 @@ TEST(GiftLanguages, AreThoseOfThePlayer) {
     SCOPED_TRACE(language.name);
     const std::string name = language.name;
     const auto begin = [&](Player& game, int level) {
-      game.options = {{"account", name + std::to_string(level)}};  // progress of one account would meet in the cloud
+      game.options = {{"account", name + engine::ToText(level)}};  // progress of one account would meet in the cloud
       ChangePlayer(game, [&](GameData& player) {
         AnswerHome(player);
         player.DailyGiftOffer.completed = false;

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/state/Saved.h"
 
 // Stars of all levels bring help, each gift once.
@@ -6,7 +7,7 @@ namespace {
 
 using ZARN_QOX::GameData;
 
-std::string Gift(int index, const char* part) { return "piggy-bank/frame/gift[" + std::to_string(index) + "]/" + part; }
+std::string Gift(int index, const char* part) { return "piggy-bank/frame/gift[" + engine::ToText(index) + "]/" + part; }
 void Open(Player& game) {
   game.WaitFor("Home/entrances/gifts");
   game.Click("Home/entrances/gifts");
@@ -56,7 +57,7 @@ TEST(PiggyBank, FillsItsBarsOneAfterTheOther) {
   for (const auto& [stars, bars, open] : cases) {
     SCOPED_TRACE(stars);
     Player game("NewMainMenu");
-    game.options = {{"account", "Ada " + std::to_string(stars)}};  // progress of one account would meet in the cloud
+    game.options = {{"account", "Ada " + engine::ToText(stars)}};  // progress of one account would meet in the cloud
     ChangePlayer(game, [stars = stars](GameData& player) {
       AnswerHome(player);
       player.EarnedStarCount = stars;

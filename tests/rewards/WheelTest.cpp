@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "state/GameData.h"
 #include "state/Stamp.h"
@@ -69,7 +70,7 @@ class PrizeWheels : public testing::Test {
   }
   std::string ValueAtMarker(const std::string& wheel = "free-wheel") {
     std::vector<std::string> numbers;
-    for (int i = 0; i < 8; ++i) numbers.push_back("number[" + std::to_string(i) + "]");
+    for (int i = 0; i < 8; ++i) numbers.push_back("number[" + engine::ToText(i) + "]");
     return game.Read(wheel + "/wheel/" + AtMarker(wheel, numbers) + ": Text.text");
   }
   // Spins until so many different amounts have come.
@@ -80,8 +81,8 @@ class PrizeWheels : public testing::Test {
       Spin(wheel);
       const std::string won = ValueAtMarker(wheel);
       const int after = Saved().GoldCoinCount;
-      EXPECT_EQ(std::to_string(after - before), won);
-      EXPECT_EQ(game.Read(wheel + "/balance/number: Text.text"), std::to_string(after));
+      EXPECT_EQ(engine::ToText(after - before), won);
+      EXPECT_EQ(game.Read(wheel + "/balance/number: Text.text"), engine::ToText(after));
       seen.insert(won);
     }
     return seen;
@@ -96,7 +97,7 @@ TEST_F(PrizeWheels, FiveSpinsAreFreeEachDayAndAnAdvertGivesOneMore) {
   Become([](GameData& player) { player.achievementData.FreeSpinWheelCount = 4; });
   OpenFree();
   for (int left = 5; left > 0; --left) {
-    EXPECT_EQ(game.Read("free-wheel/left/count: Text.text"), "Spins: " + std::to_string(left));
+    EXPECT_EQ(game.Read("free-wheel/left/count: Text.text"), "Spins: " + engine::ToText(left));
     Spin();
     EXPECT_EQ(Saved().FreeSpinCount, left - 1);
   }
@@ -180,7 +181,7 @@ TEST_F(PrizeWheels, WhoIsCutOffLosesNothing) {
   EXPECT_EQ(game.Read("free-wheel: FreeSpinWheel._isStarted"), "false");
   game.Kill();
   OpenFree();
-  EXPECT_EQ(game.Read("free-wheel/balance/number: Text.text"), std::to_string(100 + won));
+  EXPECT_EQ(game.Read("free-wheel/balance/number: Text.text"), engine::ToText(100 + won));
   game.WaitFor("free-wheel/out/more");
 }
 

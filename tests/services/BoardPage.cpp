@@ -19,7 +19,7 @@ engine::Routine BoardPage::Report(int value) {
     const auto page = co_await GameAccount::Scores("level_time_5", 10);
     for (const auto& score : page.scores)
       account += ToText(score.rank) + " " + (co_await GameAccount::People({score.player})).at(0).name + " " +
-                 std::to_string(score.value) + ", ";
+                 engine::ToText(score.value) + ", ";
     account += "own " + ToText(page.own.value().rank);
     const auto known =
         co_await GameAccount::Scores("level_time_5", 1, GameAccount::From::Player, GameAccount::Of::Friends);

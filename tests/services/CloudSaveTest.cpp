@@ -1,6 +1,7 @@
 #include <fstream>
 #include <thread>
 
+#include "engine/Numbers.h"
 #include "engine/Record.h"
 #include "platform/SharedFile.h"
 #include "state/GameData.h"
@@ -140,7 +141,7 @@ TEST(CloudSave, ReadsLongSavedGamesWholeOrNotAtAll) {
   Push(first);
   GameData record = SavedGame(first);
   const std::string difficult = R"(",{[\"}],)";
-  for (int i = 0; i < 20000; ++i) record.savepromocode.Add(difficult + std::to_string(i));
+  for (int i = 0; i < 20000; ++i) record.savepromocode.Add(difficult + engine::ToText(i));
   const std::string text = engine::ToText(record);
   Replace(first, UtilityData::onlineSaveFileName, text);
   for (int push = 0; push < 2; ++push) Push(second);  // takes it, and sends its own

@@ -4,6 +4,7 @@
 
 #include "completion/CongratulationPage.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "platform/GameAccount.h"
 #include "services/GooglePlaySaveManager.h"
 #include "state/DataManager.h"
@@ -52,5 +53,5 @@ void ProgressPage::Look() {
 }
 void ProgressPage::SignIn() { platform::GameAccount::SignIn(true); }
 void ProgressPage::Speak(int language) {
-  DataManager::Instance->LoadLocalizationFromResources(std::to_string(language));
+  DataManager::Instance->LoadLocalizationFromResources(engine::ToText(language));
 }

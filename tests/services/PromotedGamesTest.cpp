@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "engine/Numbers.h"
 #include "engine/Resources.h"
 #include "engine/Xml.h"
 #include "tests/ContentServers.h"
@@ -13,7 +14,7 @@ namespace {
 // Presses the button and waits for its answer: "shown 1".
 void Press(Player& game, const std::string& button, const std::string& field, int count) {
   game.Click("page/" + button);
-  game.WaitUntil([&] { return game.Read("RecommendingPage." + field) == std::to_string(count); });
+  game.WaitUntil([&] { return game.Read("RecommendingPage." + field) == engine::ToText(count); });
 }
 
 constexpr const char* stored = "AdvancedCustomSprites";
@@ -22,7 +23,7 @@ constexpr const char* stored = "AdvancedCustomSprites";
 void Publish(ContentServers& servers, int number, const std::string& name) {
   servers.Write("promotion/promotion_data.xml",
                 "<apps><app/><app><promotiongameid>many</promotiongameid></app><app><promotiongameid>" +
-                    std::to_string(number) + "</promotiongameid></app></apps>");
+                    engine::ToText(number) + "</promotiongameid></app></apps>");
   servers.Write("promotion/game_lists.xml",
                 "<GameLists><LatestGames/><TrendingGames><Game><Name>" + name +
                     "</Name><Link>https://example.org</Link></Game></TrendingGames></GameLists>");

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "engine/Numbers.h"
 #include "platform/SharedFile.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Save901.h"
@@ -106,7 +107,7 @@ TEST_F(ChallengePages, DareFriendsOnFinishedLevels) {
   Press("tabs/send");
   Press(level7);
   const auto state = [&](int row) {
-    return ben.Shown("challenges-send/friends/all/friend[" + std::to_string(row) + "]/dare/label");
+    return ben.Shown("challenges-send/friends/all/friend[" + engine::ToText(row) + "]/dare/label");
   };
   EXPECT_EQ(std::set({state(0), state(1)}), (std::set<std::string>{"Challenge", "Sent"})) << "it still waits there";
 }
@@ -213,8 +214,8 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
   // The room, and what was done there
   const auto progress = [this] {
     const auto level = Saved<QM_Common::LevelData>(ben, "QM46/QM46_901_Data.json");
-    return std::to_string(level.currentBGIndex) + " " + std::to_string(level.customSave.Count()) + " " +
-           std::to_string(level.JSONCompletedAnimationTypesID.Count());
+    return engine::ToText(level.currentBGIndex) + " " + engine::ToText(level.customSave.Count()) + " " +
+           engine::ToText(level.JSONCompletedAnimationTypesID.Count());
   };
   const std::string mine = progress();
   const struct {
@@ -245,7 +246,7 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
       EXPECT_FALSE(ben.IsActive("pause/frame/skip")) << "nobody wins by skipping the level";
     }
     ben.WaitUntil([&] { return CountFor(own) == 0; });
-    EXPECT_EQ(others.Post(mira, "getplayerchallengeclaimcount", {{"PlayerID", mira}}).body, std::to_string(++paid));
+    EXPECT_EQ(others.Post(mira, "getplayerchallengeclaimcount", {{"PlayerID", mira}}).body, engine::ToText(++paid));
     ben.Wait(2);
     ben.Picture(name);
     EXPECT_EQ(progress(), mine);

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Save901.h"
 #include "tests/social/Copy.h"
@@ -40,8 +41,8 @@ class ChallengeResult : public testing::Test {
   }
   std::string Progress() {
     const auto level = Saved<QM_Common::LevelData>(ben, "QM46/QM46_901_Data.json");
-    return std::to_string(level.currentBGIndex) + " " + std::to_string(level.customSave.Count()) + " " +
-           std::to_string(level.JSONCompletedAnimationTypesID.Count());
+    return engine::ToText(level.currentBGIndex) + " " + engine::ToText(level.customSave.Count()) + " " +
+           engine::ToText(level.JSONCompletedAnimationTypesID.Count());
   }
   void Speak(int language) {
     ben.Quit();
@@ -66,7 +67,7 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   EXPECT_EQ(ben.Shown("outcome/word"), "Victory");
   EXPECT_EQ(ben.Shown("challenge-result/theirs/clock/time"), "00:50:00");
   const auto [coins, stars] = Balance();  // with the reward: it is not lost when the game ends now
-  EXPECT_EQ(ben.Shown("victory/paper/coins/has/number"), std::to_string(coins));
+  EXPECT_EQ(ben.Shown("victory/paper/coins/has/number"), engine::ToText(coins));
   ben.Press(claim, 0);
   ben.Press(claim, 1);
   ben.Release(0), ben.Release(1);
@@ -74,11 +75,11 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   ben.Picture("won");
   const int keys = Saved<ZARN_QOX::GameData>(ben, "GameData.json").KeyCount;
   Press("ways/pay/claim");
-  ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == std::to_string(keys + 1); });
+  ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == engine::ToText(keys + 1); });
   EXPECT_FALSE(ben.IsActive("ways/pay/claim"));
   Press("ways/pay/double");
   Press("advert/collect");
-  ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == std::to_string(keys + 3); });
+  ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == engine::ToText(keys + 3); });
   ben.Picture("paid");
   ben.Set("screen", true);
   Press("challenge-result/ways/share");

@@ -137,7 +137,7 @@ TEST_F(FriendChallenges, WithoutSenseAreNeitherListedNorCounted) {
 TEST_F(FriendChallenges, AreCountedWhileTheyWait) {
   ChallengeFriendsManager storage;
   std::string told;
-  storage.ListenToChallengeRequest(&manager, own, [&told](int count) { told += std::to_string(count) + " "; });
+  storage.ListenToChallengeRequest(&manager, own, [&told](int count) { told += engine::ToText(count) + " "; });
   Wait(1);
   const std::string first = others.Challenge(ada, own, 901, 60);
   others.Challenge(ada, own, 902, 60);

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "platform/Documents.h"
 #include "social/chat/ChatHistory.h"
 #include "social/chat/ChatManager.h"
@@ -18,7 +19,7 @@ struct Talker : Copy {
   // The row of a friend in the list beside the chat.
   std::string Row(const std::string& name) {
     for (int i = 0; i < 9; ++i) {
-      const std::string row = "friends/all/friend[" + std::to_string(i) + "]";
+      const std::string row = "friends/all/friend[" + engine::ToText(i) + "]";
       if (Shown(row + "/name") == name) return row;
     }
     return "";
@@ -33,7 +34,7 @@ struct Talker : Copy {
   std::string Bubbles(const std::string& whose) {
     std::string all;
     for (int i = 0; i < 40; ++i) {  // between them wait those of chats that were longer
-      const std::string bubble = "middle/messages/" + whose + "[" + std::to_string(i) + "]";
+      const std::string bubble = "middle/messages/" + whose + "[" + engine::ToText(i) + "]";
       if (IsActive(bubble)) all += Shown(bubble + "/seen/bubble/line/text") + "|";
     }
     return all;
@@ -91,7 +92,7 @@ TEST_F(Chat, ReachesBothOnceAndLeavesTheCloud) {
   // Ben looks here and there while Ada goes on.
   std::string said = "Good evening!|أين المفتاح؟|Where is the key?|";
   for (int i = 0; i < 6; ++i) {
-    const std::string text = "And " + std::to_string(i);
+    const std::string text = "And " + engine::ToText(i);
     others.Write(ada_, ben_, text);
     said += text + "|";
     ben.Click(ben.Row(i % 2 ? "Olga" : "Ada"));
@@ -124,10 +125,10 @@ TEST_F(Chat, LosesNothingWhenTheGameEndsInTheMiddle) {
     ada.Reopen();
     ada.OpenChat();
     wasKilled = ada.KillDuring(++change, [&] {
-      others.Write(olga, ada_, "Number " + std::to_string(change));
+      others.Write(olga, ada_, "Number " + engine::ToText(change));
       ada.Wait(0.1f);
     });
-    said += "Number " + std::to_string(change) + "|";
+    said += "Number " + engine::ToText(change) + "|";
   }
   EXPECT_GT(change, 2);
   ada.Reopen();
@@ -274,7 +275,7 @@ TEST(ChatHistory, IsShownInPartsAndTellsTheDay) {
   engine::Files::SetFolder(game.DataFolder());
   List<ZARN_QOX::Message> all;
   for (int i = 0; i < 25; ++i)
-    all.Add(ZARN_QOX::Message(std::to_string(i), "Olga", "Number " + std::to_string(i),
+    all.Add(ZARN_QOX::Message(engine::ToText(i), "Olga", "Number " + engine::ToText(i),
                               engine::DateTime(2026, 5, i < 15 ? 1 : 2, 17, 4)));
   ZARN_QOX::NewContainer("7").AddMessages(all);
   game.Click("load");
@@ -325,7 +326,7 @@ TEST_F(Chat, FindsFriendsAndHidesMessages) {
   ada.Click(ada.Row("Dan"));
 
   const auto hasTail = [&](int message) {
-    return ada.IsActive("messages/theirs[" + std::to_string(message) + "]/seen/tail");
+    return ada.IsActive("messages/theirs[" + engine::ToText(message) + "]/seen/tail");
   };
   EXPECT_TRUE(!hasTail(0) && !hasTail(1) && hasTail(2));
   ada.Click("head/hide");

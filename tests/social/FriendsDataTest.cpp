@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "tests/state/PlayerState.h"
@@ -23,7 +24,7 @@ class FriendsData : public PlayerState {
     List<int> faces;
     manager.GetFriendsData(ids, names, faces);
     std::string all;
-    for (int i = 0; i < ids.Count(); ++i) all += ids[i] + names[i] + std::to_string(faces[i]) + " ";
+    for (int i = 0; i < ids.Count(); ++i) all += ids[i] + names[i] + engine::ToText(faces[i]) + " ";
     return all;
   }
 };

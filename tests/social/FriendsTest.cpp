@@ -90,8 +90,8 @@ TEST_F(Friends, AreRankedInFourPlacesAloneAndAmongThemselves) {
   }
   const auto names = [&] {
     std::string all;
-    for (int i = 0; ada.IsActive("ranks/frame/list/all/ranked[" + std::to_string(i) + "]"); ++i)
-      all += ada.Shown("ranks/frame/list/all/ranked[" + std::to_string(i) + "]/name").substr(0, 3) + " ";
+    for (int i = 0; ada.IsActive("ranks/frame/list/all/ranked[" + engine::ToText(i) + "]"); ++i)
+      all += ada.Shown("ranks/frame/list/all/ranked[" + engine::ToText(i) + "]/name").substr(0, 3) + " ";
     return all + ada.Shown("ranks/frame/me/rank");
   };
   ada.OpenRanks();

@@ -86,7 +86,7 @@ TEST(Invited, BringCoinsOnceToWhoSentTheLink) {
   ada.Wait(0.5f);
   ada.Picture("collected");
   ada.WaitUntil([&] { return !ada.IsActive("received"); });
-  EXPECT_EQ(ada.Shown("referral/gold/number"), std::to_string(before + 10));
+  EXPECT_EQ(ada.Shown("referral/gold/number"), engine::ToText(before + 10));
   for (const auto& answers : {noCredit, allWell}) {
     ada.Quit();
     ada.Set("outside", answers);
@@ -109,7 +109,7 @@ TEST(Invited, BringAllCoinsWhereverTheGameIsKilled) {
   };
   int guests = 0;
   for (bool isKilled = true; isKilled;) {
-    others.ComeByLinkOf(game, "guest-" + std::to_string(++guests));
+    others.ComeByLinkOf(game, "guest-" + engine::ToText(++guests));
     open();
     isKilled = game.KillDuring(guests, [&] { game.Wait(1); });
     open();

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "tests/engine/Frames.h"
 
 namespace {
@@ -15,7 +16,7 @@ struct NoticeBoard : engine::Component {
     ZARN_QOX::ListPage list(
         {page.FindChild("list"), page.FindChild("pattern"), page.FindChild("sign"), page.FindChild("note")}, isBusy);
     co_await engine::Seconds(1);
-    for (int i = 0; i < rows; ++i) list.Add().SetName("row " + std::to_string(i));
+    for (int i = 0; i < rows; ++i) list.Add().SetName("row " + engine::ToText(i));
   }
 };
 COMPONENT(NoticeBoard)

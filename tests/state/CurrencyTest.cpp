@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "state/EncryptedFile.h"
 #include "state/UtilityData.h"
 #include "tests/state/PlayerState.h"
@@ -21,7 +22,7 @@ TEST_F(Money, LabelFileAndChapterMapAgreeOnABoughtHint) {
   player.CurrentLevel = 903;
   std::string label;
   manager.OnUIUpdate.Add(&manager, [&] {
-    label = std::to_string(manager.GetGoldCoinCount()) + ", in the file " + std::to_string(CoinsInFile());
+    label = engine::ToText(manager.GetGoldCoinCount()) + ", in the file " + engine::ToText(CoinsInFile());
   });
   EXPECT_TRUE(manager.DeductGoldCoinCount(DeductGoldCoinCountID::LEVEL_HINT));
   EXPECT_EQ(label, "4, in the file 4");
@@ -43,7 +44,7 @@ TEST_F(Money, EachHelpHasItsPrice) {
     for (int action = 1; action <= static_cast<int>(last); ++action) {
       count = 100;
       EXPECT_TRUE((manager.*deduct)(static_cast<decltype(last)>(action)));
-      prices += std::to_string(100 - count) + " ";
+      prices += engine::ToText(100 - count) + " ";
     }
     return prices;
   };

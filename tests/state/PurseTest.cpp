@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "engine/Text.h"
@@ -27,9 +28,9 @@ class Purse : public engine::Component {
     for (const auto& root : engine::Scenes::Kept().roots) stay.Add(root->Name());
     const ZARN_QOX::GameData& player = manager->gameData;
     Owner().FindChild("label")->Get<engine::Text>()->Write(
-        std::to_string(player.GoldCoinCount) + " coins, " + std::to_string(player.FreeSpinCount) + " spins, gift " +
-        (player.DailyGiftOffer.completed ? "taken, " : "open, ") + std::to_string(manager->GetTotalLevelsCompleted()) +
-        " completed, next " + std::to_string(manager->levelData.QM46CurrentLevel));
+        engine::ToText(player.GoldCoinCount) + " coins, " + engine::ToText(player.FreeSpinCount) + " spins, gift " +
+        (player.DailyGiftOffer.completed ? "taken, " : "open, ") + engine::ToText(manager->GetTotalLevelsCompleted()) +
+        " completed, next " + engine::ToText(manager->levelData.QM46CurrentLevel));
   }
   void PlayLevel() {
     const int level = manager->levelData.QM46CurrentLevel;

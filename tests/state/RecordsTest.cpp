@@ -4,6 +4,7 @@
 
 #include "engine/Cipher.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Record.h"
 #include "platform/Device.h"
 #include "state/SaveLater.h"
@@ -166,7 +167,7 @@ TEST_F(Records, ADamagedFileIsKeptBesideAndTheGameGoesOn) {
     EXPECT_EQ(player.HintCount, 10);
     EXPECT_FALSE(player.AlreadyPlayed) << "this is no new player";
     EXPECT_EQ(Read(kept), damaged);
-    kept = "GameData.json.unreadable" + std::to_string(++number);
+    kept = "GameData.json.unreadable" + engine::ToText(++number);
 
     EXPECT_TRUE(manager.DeductHintCount(DeductHintCountID::SHOW_PUZZLE_HINT));
     Reload();

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "platform/Services.h"
 #include "state/Stamp.h"
@@ -40,7 +41,7 @@ class Days : public PlayerState {
     manager.SaveGameData();
   }
   std::string Offers() {
-    return std::to_string(player.FreeSpinCount) + (player.DailyGiftOffer.completed ? " taken" : " gift");
+    return engine::ToText(player.FreeSpinCount) + (player.DailyGiftOffer.completed ? " taken" : " gift");
   }
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
@@ -330,10 +331,10 @@ void InventoryObjectManager::Check(engine::Report& report) const {
       facts.MustNotMark(field + ".OnCollected", piece.OnCollected, whenTaken);
       const auto* closeUps = facts.Find<ZoomShotManager>();
       if (piece.ZoomShotIndex != -1 && !(closeUps && closeUps->FindZoomShot(piece.ZoomShotIndex)))
-        report.Problem(field + ".ZoomShotIndex", "there is no close-up " + std::to_string(piece.ZoomShotIndex));
+        report.Problem(field + ".ZoomShotIndex", "there is no close-up " + engine::ToText(piece.ZoomShotIndex));
       const auto* panels = facts.Find<InnerPanelManager>();
       if (piece.InnerPanelIndex != -1 && !(panels && panels->FindInnerPanel(piece.InnerPanelIndex)))
-        report.Problem(field + ".InnerPanelIndex", "there is no panel " + std::to_string(piece.InnerPanelIndex));
+        report.Problem(field + ".InnerPanelIndex", "there is no panel " + engine::ToText(piece.InnerPanelIndex));
     }
   }
   for (const SceneFacts::Call& call : facts.CallsOf(*this)) {

@@ -3,8 +3,8 @@
 #include "engine/Button.h"
 #include "engine/Object.h"
 #include "level/FitPicture.h"
-#include "level/SceneParts.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 
 namespace QM_Common {
 

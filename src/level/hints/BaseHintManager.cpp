@@ -5,6 +5,7 @@
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
@@ -14,7 +15,6 @@
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/bag/InventoryManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
@@ -25,6 +25,7 @@
 #include "level/views/ZoomShotManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::BaseHintManager)
 
@@ -498,7 +499,7 @@ void BaseHintManager::Check(engine::Report& report) const {
     if (const int id = hint.InventoryObjectUniqueID;
         (hint.HintType == HintType::Inventory || hint.HintType == HintType::InnerPanel) &&
         !(items && items->FindInventoryObject(id)))
-      report.Problem(item + ".InventoryObjectUniqueID", "there is no item " + std::to_string(id));
+      report.Problem(item + ".InventoryObjectUniqueID", "there is no item " + engine::ToText(id));
 
     int length = 0;
     for (Hint next = HintClueObjects.Share(i); next && length <= HintClueObjects.Count(); ++length)

@@ -1,6 +1,7 @@
 #include "level/hints/WalkthroughLink.h"
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "platform/Settings.h"
 #include "state/DataManager.h"
 
@@ -34,19 +35,19 @@ std::string WalkthroughLink::GetLink(int level, EnumLevelCategory category) {
   const EnumLevelCategory listed = category == QM3 ? QM2 : category == QM5 ? QM4 : category;
   const bool isInRussia = DataManager::PlayerRecord().isInRussia;
   if (level > videos[listed] || (isInRussia && HasNoneInRussia(listed))) {
-    engine::Log::Warning("Level " + std::to_string(level) + " exceeds links length for category " + name);
+    engine::Log::Warning("Level " + engine::ToText(level) + " exceeds links length for category " + name);
     return {};
   }
   std::string address = platform::Settings::Text(isInRussia ? "RUwalkthroughLink" : "walkthroughLink");
   Fill(address, "{category}", std::string(engine::TypeOf<EnumLevelCategory>().NameOf(listed)));
-  Fill(address, "{level}", std::to_string(level));
+  Fill(address, "{level}", engine::ToText(level));
   return address;
 }
 
 std::string WalkthroughLink::OfMiniGame(int game, int level) {
   std::string address = platform::Settings::Text("gameWalkthroughLink");
-  Fill(address, "{game}", std::to_string(game));
-  Fill(address, "{level}", std::to_string(level));
+  Fill(address, "{game}", engine::ToText(game));
+  Fill(address, "{level}", engine::ToText(level));
   return address;
 }
 

@@ -1,6 +1,7 @@
 #include "level/hud/DisplayFPS.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 
@@ -16,7 +17,7 @@ void DisplayFPS::OnFrame() {
   m_CurrentFps = static_cast<int>(m_FpsAccumulator / fpsMeasurePeriod);
   m_FpsAccumulator = 0;
   m_FpsNextPeriod += fpsMeasurePeriod;
-  FPSText->Write(std::to_string(m_CurrentFps) + " FPS");
+  FPSText->Write(engine::ToText(m_CurrentFps) + " FPS");
 }
 
 }  // namespace QM_Common

@@ -6,6 +6,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Scenes.h"
 #include "engine/Text.h"
@@ -14,7 +15,6 @@
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hints/BaseHintManager.h"
 #include "level/hud/EventOnSettingsPage.h"
 #include "level/hud/EventOnStorePage.h"
@@ -32,6 +32,7 @@
 #include "platform/Device.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::MainContainerLevelManager)
@@ -361,11 +362,11 @@ void MainContainerLevelManager::OnUIUpdate() {
   for (const Label& label : Labels()) {
     const ValueCountButton& texts = *label.of;
     if (texts.CountText)
-      texts.CountText->Write(std::to_string(Common::UseOnlyCoins ? data.GetGoldCoinCount() : (data.*label.count)()));
+      texts.CountText->Write(engine::ToText(Common::UseOnlyCoins ? data.GetGoldCoinCount() : (data.*label.count)()));
     const bool isOwn = label.of == &HintCountButton || label.of == &VideoCountButton;
     if (texts.ReduceValueText && (isOwn || texts.ReduceCountText))
       texts.ReduceValueText->Write(
-          data.GetIsFreeForNow() ? "0" : "-" + std::to_string(Common::UseOnlyCoins ? label.coins : label.uses));
+          data.GetIsFreeForNow() ? "0" : "-" + engine::ToText(Common::UseOnlyCoins ? label.coins : label.uses));
   }
 }
 
@@ -405,7 +406,7 @@ void MainContainerLevelManager::Check(engine::Report& report) const {
     std::set<int> ids;
     for (int i = 0; i < hosts.Count(); ++i)
       if (const int own = hosts[i] ? (*hosts[i]).*id : 0; own < 1 || own > 10 || !ids.insert(own).second)
-        report.Problem(SceneFacts::Item(list, i), "its id must be 1 to 10 and its own: " + std::to_string(own));
+        report.Problem(SceneFacts::Item(list, i), "its id must be 1 to 10 and its own: " + engine::ToText(own));
     for (Host* host : facts.FindAll<Host>())
       if (!hosts.Has(host)) report.Problem(list, host->Owner().Path() + " is missing: its buttons would be dead");
   };

@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "level/hints/WalkthroughLink.h"
 #include "level/hud/QMDataManager.h"
@@ -219,7 +220,7 @@ void QMGameManager::OnClickLevelWalkthroughButton() {
 void QMGameManager::ShowLevelWalkthrough() {
   const ZARN_QOX::GameData& player = ZARN_QOX::DataManager::PlayerRecord();
   const int level = Utility::GetCurrentLevelNumberForWalkThrough(player.CurrentLevelCategory, player.CurrentLevel);
-  engine::Log::Info("Level" + std::to_string(level));
+  engine::Log::Info("Level" + engine::ToText(level));
   if (const std::string address = ZARN_QOX::WalkthroughLink::GetLink(level, player.CurrentLevelCategory);
       !address.empty())
     platform::Device::OpenAddress(address);

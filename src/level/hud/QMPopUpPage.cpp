@@ -4,6 +4,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Text.h"
 #include "engine/Toggle.h"
@@ -87,7 +88,7 @@ void QMPopUpPage::Show(const Panel& panel) {
   OpenPopUpPage();
   if (panel.id == PopPageID::CONFIRMATION_PANEL_HINT) ConfirmationPanelToggleUpdate();
   if (panel.id == PopPageID::CONFIRMATION_PANEL_LEVEL_SKIP)
-    LevelSkipCoinText->Write(std::to_string(BaseQMCommonClass::LEVEL_SKIP_COUNT));
+    LevelSkipCoinText->Write(engine::ToText(BaseQMCommonClass::LEVEL_SKIP_COUNT));
   if (panel.id == PopPageID::CONFIRMATION_PANEL_MINI_GAME_BUY && MiniGameBuyObjectImage) {
     MiniGameBuyObjectImage->Show(GameManager->_playingMiniGameBuyObjectSprite);
     MiniGameBuyObjectImage->TakeOwnSize();

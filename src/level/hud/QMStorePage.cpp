@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Object.h"
 #include "level/hud/QMDataManager.h"
 #include "level/hud/QMGameManager.h"
@@ -18,7 +19,7 @@ void QMStorePage::CloseStorePage() {
   GameManager->CloseStorePage();
 }
 void QMStorePage::OnBuyCoins(int coin) {
-  BaseQMCommonClass::ShowDebugText("On Buy Coins " + std::to_string(coin), "#00FF00", 0);
+  BaseQMCommonClass::ShowDebugText("On Buy Coins " + engine::ToText(coin), "#00FF00", 0);
   GameManager->QMDataManager->Give([coin](auto& purse) { purse.AddGoldCoinCount(coin, 1); });
 }
 

@@ -3,9 +3,9 @@
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
-#include "level/SceneParts.h"
 #include "level/hud/MainContainerLevelManager.h"
 #include "level/hud/QMGameManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::SilverManager)
 

@@ -6,12 +6,12 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
-#include "level/SceneParts.h"
 #include "level/hints/Hints.h"
 #include "level/hud/MainContainerLevelManager.h"
 #include "level/hud/QMGameManager.h"
 #include "level/hunts/HiddenGameManager.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::BaseHiddenGameHintManager)
 

@@ -5,7 +5,7 @@
 #include "engine/Text.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::GraffitiManager)
 

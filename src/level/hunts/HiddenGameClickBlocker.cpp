@@ -2,6 +2,7 @@
 
 #include "engine/Camera.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "engine/Pointer.h"
 #include "engine/Sparkle.h"
@@ -63,7 +64,7 @@ void HiddenGameClickBlocker::ShowMiss(engine::Vector2 screenPlace) {
   }
 }
 void HiddenGameClickBlocker::ShowMissesLeft() {
-  if (CountText) CountText->Write(std::to_string(missesAllowed - TouchCount));
+  if (CountText) CountText->Write(engine::ToText(missesAllowed - TouchCount));
 }
 
 engine::Routine HiddenGameClickBlocker::Penalty() {
@@ -71,7 +72,7 @@ engine::Routine HiddenGameClickBlocker::Penalty() {
   CanTouch = false;
   TooManyClickPanel->Activate(true);
   for (float left = WaitTime; left > 0; left -= engine::Time::Delta()) {
-    Text->Write(std::to_string(static_cast<int>(std::ceil(left))));
+    Text->Write(engine::ToText(static_cast<int>(std::ceil(left))));
     co_await engine::NextFrame();
   }
   co_await engine::Seconds(0.1f);

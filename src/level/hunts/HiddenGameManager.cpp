@@ -8,11 +8,11 @@
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hunts/BaseHiddenGameHintManager.h"
 #include "level/hunts/QMHGScrollRect.h"
 #include "level/puzzles/Hosts.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::HiddenGameManager)
 

@@ -4,8 +4,8 @@
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/bag/InventoryManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::HiddenObjectBagManager)
 

@@ -1,6 +1,7 @@
 #include "level/puzzles/BaseNumberSolving.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Text.h"
 #include "level/AudioManager.h"
@@ -8,10 +9,10 @@
 #include "level/QMAudioManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hints/BaseHintManager.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/AlphaTextManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::BaseNumberSolving)
 
@@ -190,10 +191,10 @@ void BaseNumberSolving::Check(engine::Report& report) const {
   SceneFacts(*this, report).MustBeHint("HintUniqueID", HintUniqueID);
   if (!Code.empty() &&
       (static_cast<int>(Code.size()) != ObjButtons.Count() || Code.find_first_not_of("0123456789") != Code.npos))
-    report.Problem("Code", "must have a digit for each of " + std::to_string(ObjButtons.Count()) + " wheels");
+    report.Problem("Code", "must have a digit for each of " + engine::ToText(ObjButtons.Count()) + " wheels");
   for (int i = 0; i < ObjButtons.Count(); ++i)
     if (const EachNumbers& wheel = ObjButtons[i].thisObjects; !wheel.objectsToChange.IsIndex(wheel.winIndex))
-      report.Problem(SceneFacts::Item("ObjButtons", i), "no symbol opens it: " + std::to_string(wheel.winIndex));
+      report.Problem(SceneFacts::Item("ObjButtons", i), "no symbol opens it: " + engine::ToText(wheel.winIndex));
 }
 
 }  // namespace QM_Common

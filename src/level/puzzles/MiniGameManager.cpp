@@ -5,10 +5,10 @@
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hud/QMGameManager.h"
 #include "level/puzzles/Hosts.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::MiniGameManager)
 

@@ -1,12 +1,13 @@
 #include "level/puzzles/PuzzleChallengeScript.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/puzzles/PuzzleManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::PuzzleChallengeScript)
@@ -29,7 +30,7 @@ void PuzzleChallengeScript::OnFirstFrame() {
 // Moves
 
 void PuzzleChallengeScript::ShowMoves() {
-  if (MoveText) MoveText->Write(std::to_string(CurrentMove));
+  if (MoveText) MoveText->Write(engine::ToText(CurrentMove));
 }
 void PuzzleChallengeScript::OnMoveUsed() {
   --CurrentMove;

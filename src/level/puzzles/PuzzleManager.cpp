@@ -6,11 +6,11 @@
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hud/QMGameManager.h"
 #include "level/puzzles/Hosts.h"
 #include "platform/Device.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(QM_Common::PuzzleManager)

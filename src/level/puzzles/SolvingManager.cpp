@@ -5,16 +5,17 @@
 #include <tuple>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hints/BaseHintManager.h"
 #include "level/hud/QMGameManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/Hosts.h"
 #include "state/BaseQMCommonClass.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::SolvingManager)
 
@@ -145,7 +146,7 @@ void SolvingManager::Check(engine::Report& report) const {
   for (const auto& [button, field, index] : {std::tuple(FreeHintButton, "FreeHintPanelIndex", FreeHintPanelIndex),
                                              std::tuple(PaidHintButton, "PaidHintPanelIndex", PaidHintPanelIndex)})
     if (button && (!panels || !panels->SolvingHints.IsIndex(index)))
-      report.Problem(field, "there is no picture " + std::to_string(index));
+      report.Problem(field, "there is no picture " + engine::ToText(index));
   // A lock decides at every opening whether its host shows its buttons, so it must be asked first.
   for (const BaseNumberSolving* lock : facts.FindAll<BaseNumberSolving>()) {
     if (lock->SideSolvingManager != this) continue;

@@ -12,7 +12,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::SpotDifferenceManager)
 

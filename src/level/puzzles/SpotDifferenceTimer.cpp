@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "level/puzzles/SpotDifferenceManager.h"
@@ -24,7 +25,7 @@ void SpotDifferenceTimer::ResetTimer() {
   SetTextValue();
 }
 void SpotDifferenceTimer::SetTextValue() {
-  TimerText->SetTextValue(std::to_string(static_cast<int>(Timer)));
+  TimerText->SetTextValue(engine::ToText(static_cast<int>(Timer)));
   if (TimerText->TextUI) TimerText->TextUI->SetColor(Timer < 5 ? hurried : plain);
 }
 void SpotDifferenceTimer::OnFrame() {

@@ -3,6 +3,7 @@
 #include "engine/Animator.h"
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
@@ -190,7 +191,7 @@ void AnimationManager::Check(engine::Report& report) const {
       if (step.AnimationTriggerType == AnimationTriggerType::DragDrop &&
           !(items && items->FindInventoryObject(step.InventoryUniqueID)))
         report.Problem(field + ".InventoryUniqueID",
-                       "there is no item " + std::to_string(step.InventoryUniqueID) + " to drop on it");
+                       "there is no item " + engine::ToText(step.InventoryUniqueID) + " to drop on it");
       facts.MustBeHint(field + ".HintUniqueID", step.HintUniqueID);
       facts.MustNotMark(field + ".OnCompleted", step.OnCompleted, "OnStarted");
       facts.MustFollow(field, step.DoNextOnComplete, step.NextID);

@@ -4,13 +4,14 @@
 
 #include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "engine/Sound.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::BaseCutsceneManager)
 
@@ -191,7 +192,7 @@ void BaseCutsceneManager::Check(engine::Report& report) const {
     if (speakers.IsEmpty()) report.Problem(SceneFacts::Item("OrderID", i), "has no line");
     for (int speaker : speakers)
       if (!CharacterTexts.IsIndex(speaker))
-        report.Problem(SceneFacts::Item("OrderID", i), "there is no speaker " + std::to_string(speaker));
+        report.Problem(SceneFacts::Item("OrderID", i), "there is no speaker " + engine::ToText(speaker));
   }
   facts.MustBeAsLong("Texts", Texts.Count(), "the lines of all entries", lines);
   if (!IsNoVoiceover && AudioManager)

@@ -7,8 +7,8 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::BaseDialogueManager)
 

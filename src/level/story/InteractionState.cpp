@@ -1,7 +1,7 @@
 #include "level/story/InteractionState.h"
 
 #include "engine/Object.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 namespace QM_Common {
 

@@ -9,12 +9,12 @@
 #include "level/FitPicture.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
-#include "level/SceneParts.h"
 #include "level/hud/TimerManager.h"
 #include "level/puzzles/SpotDifferenceManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/LocalizeText.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::TaskManager)
 

@@ -2,7 +2,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Class.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::GraphicsManager)
 

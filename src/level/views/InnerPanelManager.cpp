@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
@@ -213,9 +214,9 @@ void InnerPanelManager::Check(engine::Report& report) const {
     const std::string field = SceneFacts::Item("InnerPanels", i);
     for (int id : panel.TurnOnNewZooms)
       if (!closeUps || !closeUps->FindZoomShot(id))
-        report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + std::to_string(id));
+        report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + engine::ToText(id));
     if (const int id = panel.InventoryObjectUniqueID; id != -1 && !(items && items->FindInventoryObject(id)))
-      report.Problem(field, "there is no item " + std::to_string(id) + " to fly out of");
+      report.Problem(field, "there is no item " + engine::ToText(id) + " to fly out of");
     facts.MustBeHint(field + ".InnerPanelHintID", panel.InnerPanelHintID);
     facts.MustFollow(field, panel.DoNextOnComplete, panel.NextID);
     if (items)

@@ -7,8 +7,8 @@
 #include "engine/Log.h"
 #include "engine/Sparkle.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::Partical)
 

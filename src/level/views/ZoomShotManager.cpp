@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Report.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
@@ -313,7 +314,7 @@ void ZoomShotManager::Check(engine::Report& report) const {
     const QM_Common::ZoomShots& view = ZoomShots[i];
     const std::string field = SceneFacts::Item("ZoomShots", i);
     for (int id : view.TurnOnNewZooms)
-      if (!FindZoomShot(id)) report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + std::to_string(id));
+      if (!FindZoomShot(id)) report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + engine::ToText(id));
     facts.MustFollow(field, view.DoNextOnComplete, view.NextID);
     if (items)
       facts.MustCount(field + ".NumberOfCollectableObjects", view.NumberOfCollectableObjects,

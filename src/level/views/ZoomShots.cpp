@@ -1,7 +1,7 @@
 #include "level/views/ZoomShots.h"
 
 #include "engine/Button.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 namespace QM_Common {
 

@@ -1,6 +1,7 @@
 #include "levels/902/LevelManager_902.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
 
@@ -11,7 +12,7 @@ namespace QM_Common::QM_Level_902 {
 // Opening night shows the animals whole, the last visitor what he hid under their claws.
 
 void LevelManager_902::PhotoClueViewed(int photo_id) {
-  Mark("PhotoClueViewed" + std::to_string(photo_id));
+  Mark("PhotoClueViewed" + engine::ToText(photo_id));
   ShowWhatPhotosTell();
 }
 void LevelManager_902::ShowWhatPhotosTell() {

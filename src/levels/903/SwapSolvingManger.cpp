@@ -3,7 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_903::SwapSolvingManger)
 

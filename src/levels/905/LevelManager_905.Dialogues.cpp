@@ -1,4 +1,5 @@
 #include "levels/905/LevelManager_905.h"
+#include "engine/Numbers.h"
 #include "engine/Picture.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
@@ -40,7 +41,7 @@ void LevelManager_905::Say(int dialogue, int line) {
   const Dialogue& said = dialogues[dialogue];
   const auto& [speaker, text, seconds] = said.lines[line];
   Show(cutDia2);
-  Mark("Text" + std::to_string(dialogue + 1) + "Played");
+  Mark("Text" + engine::ToText(dialogue + 1) + "Played");
   character2->Owner().Activate(speaker == 0);
   character2->Show(charcterImages[speaker]);
   charKey2->LocalizationKey(said.names[speaker]);

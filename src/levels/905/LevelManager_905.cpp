@@ -1,6 +1,7 @@
 #include "levels/905/LevelManager_905.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "level/hints/BaseHintManager.h"
 #include "levels/905/L905_Cut1Scripts.h"
@@ -18,12 +19,12 @@ bool LevelManager_905::Opens(const std::string& gate, std::initializer_list<std:
 }
 bool LevelManager_905::Opens(const std::string& gate, const std::string& steps, int count) {
   for (int i = 1; i <= count; ++i)
-    if (!Marked({steps + std::to_string(i)})) return false;
+    if (!Marked({steps + engine::ToText(i)})) return false;
   Mark(gate);
   return true;
 }
 void LevelManager_905::MarkOne(const std::string& steps, int index, int count) {
-  if (index >= 0 && index < count) Mark(steps + std::to_string(index + 1));
+  if (index >= 0 && index < count) Mark(steps + engine::ToText(index + 1));
 }
 void LevelManager_905::Lead(int hint, int next) {
   SelectHint(hint);

@@ -1,6 +1,7 @@
 #include "levels/905/Pointmove_905.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "levels/905/Movements_905.h"
@@ -28,7 +29,7 @@ void Pointmove_905::changenumber() {
 }
 void Pointmove_905::SetCount(int count) {
   pointcount = count;
-  if (number) number->Write(std::to_string(count));
+  if (number) number->Write(engine::ToText(count));
 }
 
 }  // namespace QM_Common::QM_Level_905

@@ -1,8 +1,8 @@
 #include "levels/905/Sol4Point905.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "levels/905/Sol4Manager_905.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_905::Sol4Point905)
 

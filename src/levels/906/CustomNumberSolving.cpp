@@ -1,8 +1,9 @@
 #include "levels/906/CustomNumberSolving.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_906::CustomNumberSolving)
 
@@ -23,7 +24,7 @@ void NumberSlot::Initialize(CustomNumberSolving& parentSolving) {
 
 void NumberSlot::ShowOnlyCurrent() {
   ShowOnly(states, currentIndex);
-  Write(indexDisplay, "Index: " + std::to_string(currentIndex));
+  Write(indexDisplay, "Index: " + engine::ToText(currentIndex));
 }
 
 void NumberSlot::ChangeIndex(int direction) {

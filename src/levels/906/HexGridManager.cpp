@@ -1,6 +1,7 @@
 #include "levels/906/HexGridManager.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Sprite.h"
 #include "levels/906/HexTile.h"
 #include "levels/906/Mp6PuzzleManager.h"
@@ -18,7 +19,7 @@ void HexGridManager::GenerateGrid() {
   for (int col = 0; col < width; ++col)
     for (int row = 0; row < height; ++row) {
       Object& object = Object::Copy(*tilePrefab, &Owner());
-      object.SetName("Tile_" + std::to_string(col) + "_" + std::to_string(row));
+      object.SetName("Tile_" + engine::ToText(col) + "_" + engine::ToText(row));
       object.SetPosition(CalculateHexPosition(col, row));
       object.Activate(true);
       At(col, row) = object;

@@ -6,7 +6,7 @@
 #include "engine/Pointer.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_906::PatternLock)
 

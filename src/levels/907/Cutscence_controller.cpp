@@ -2,10 +2,10 @@
 
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
 #include "levels/907/LevelManager_907.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_907::Cutscence_controller)
 

@@ -5,8 +5,8 @@
 #include "engine/Class.h"
 #include "engine/Collider.h"
 #include "engine/Object.h"
-#include "level/SceneParts.h"
 #include "level/puzzles/PuzzleManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_909::Mp9PuzzleManager)
 

@@ -2,10 +2,10 @@
 
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
-#include "level/SceneParts.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
 #include "levels/910/LevelManager_910.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_910::Cutscene_clip_manager)
 

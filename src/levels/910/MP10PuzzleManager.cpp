@@ -1,8 +1,8 @@
 #include "levels/910/MP10PuzzleManager.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "levels/910/Tile.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_910::puzzle::MP10PuzzleManager)
 

@@ -1,6 +1,7 @@
 #include "levels/911/HintManager_911.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 
 COMPONENT(QM_Common::QM_Level_911::HintManager_911)
 
@@ -91,7 +92,7 @@ void HintManager_911::OnShowHintTypeSolving(Hint current) {
   const Ref<SolvingManager> riddles[] = {CS1, CS2, CS3};
   const int riddle = current->SolvingHintID;
   if (riddle < 0 || riddle >= 3) return LevelHints::OnShowHintTypeSolving(current);
-  Solution(riddles[riddle], "CS" + std::to_string(riddle + 1));
+  Solution(riddles[riddle], "CS" + engine::ToText(riddle + 1));
 }
 
 void HintManager_911::OnObjectHintCompleted(Hint hint) {

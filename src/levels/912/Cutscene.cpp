@@ -1,9 +1,9 @@
 #include "levels/912/Cutscene.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "levels/912/LevelManager_912.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_912::Cutscene)
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/BaseLevelManager.h"
 #include "level/hints/BaseHintManager.h"
 #include "level/hunts/HiddenGameManager.h"
@@ -53,7 +54,7 @@ void LevelManager_912::ClosePro() {
     case 3:
     case 2:
     case 1:
-      return Mark("CloseProjector" + std::to_string(CloseProjector));
+      return Mark("CloseProjector" + engine::ToText(CloseProjector));
     case 0:
       Mark("CloseProjector");
       Apply(Pro);
@@ -64,7 +65,7 @@ void LevelManager_912::AllEnd() {
   switch (--End) {
     case 2:
     case 1:
-      return Mark("End" + std::to_string(End));
+      return Mark("End" + engine::ToText(End));
     case 0:
       Mark("End");
       Mark("Task");
@@ -95,7 +96,7 @@ void LevelManager_912::ActivateSolving() {
   if (Piece == 0) OpenSolving(solvingManager);
 }
 void LevelManager_912::PieceCount() {
-  if (--Piece == 1 || Piece == 0) Mark("PieceCount" + std::to_string(Piece));
+  if (--Piece == 1 || Piece == 0) Mark("PieceCount" + engine::ToText(Piece));
 }
 void LevelManager_912::OnInnerPannelClue() {
   if (std::exchange(Paper, true)) return;
@@ -147,13 +148,13 @@ void LevelManager_912::Replay() {
     LevelScript::CanDrag(4, 5);
   }
   for (const int left : {3, 2, 1})
-    if (Has("CloseProjector" + std::to_string(left))) CloseProjector = left;
+    if (Has("CloseProjector" + engine::ToText(left))) CloseProjector = left;
   if (Has("CloseProjector")) {
     CloseProjector = 0;
     Apply(Pro);
   }
   for (const int left : {2, 1})
-    if (Has("End" + std::to_string(left))) End = left;
+    if (Has("End" + engine::ToText(left))) End = left;
   if (Has("End")) {
     End = 0;
     Play(20, 1);
@@ -161,7 +162,7 @@ void LevelManager_912::Replay() {
   if (Has("Task")) Task();
   if (Has("LevelEnd")) LevelEnd();
   for (const int left : {1, 0})
-    if (Has("V" + std::to_string(left))) RemoveV = left;
+    if (Has("V" + engine::ToText(left))) RemoveV = left;
   if (Has("PuzzleCompleted")) {
     CompleteHint(35);
     CanPlay(9, 0);
@@ -196,7 +197,7 @@ void LevelManager_912::Replay() {
 void LevelManager_912::ReplayHunt() {
   const bool isOver = Has("OnHiddenGame_Completed");
   for (int thing = 0; thing < hunted; ++thing) {
-    if (!Has("H" + std::to_string(thing))) continue;
+    if (!Has("H" + engine::ToText(thing))) continue;
     const bool isEarly = thing < firstBatch;
     Found(hiddenGameManager, isEarly ? thing : thing - firstBatch, isEarly ? 0 : 1, thing);
     if (!isOver && hiddenGameManager->CurrentCount == hunted) hiddenGameManager->ShowDirectCollect();

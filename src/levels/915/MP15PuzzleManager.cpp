@@ -3,8 +3,8 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
 #include "levels/SpriteButton.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_915::MP15PuzzleManager)
 

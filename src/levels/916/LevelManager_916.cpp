@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/hunts/HiddenGameManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
@@ -86,7 +87,7 @@ void LevelManager_916::Replay() {
   }
   // Whoever left right after the last find gets what was won.
   for (int i = 0; i < 6; ++i)
-    if (Has("H" + std::to_string(i))) {
+    if (Has("H" + engine::ToText(i))) {
       Found(hiddenGameManager, i, i);
       if (!Has("OnHiddenGame_Completed") && hiddenGameManager->CurrentCount == 6)
         hiddenGameManager->ShowDirectCollect();

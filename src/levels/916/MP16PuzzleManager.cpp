@@ -1,9 +1,9 @@
 #include "levels/916/MP16PuzzleManager.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "levels/916/Gem.h"
 #include "levels/916/NodePoint.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_916::MP16PuzzleManager)
 

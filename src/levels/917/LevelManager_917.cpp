@@ -5,6 +5,7 @@
 #include "engine/Animator.h"
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "level/BaseLevelManager.h"
 #include "level/hunts/BaseHiddenObjectManager.h"
 #include "level/hunts/HiddenGameManager.h"
@@ -22,7 +23,7 @@ namespace {
 enum Item { logbook = 19, landingNet = 21 };
 constexpr int rods = 5, fishes = 4, clues = 2, hunted = 5, lastTask = 2;
 
-std::string Numbered(const std::string& marker, int number) { return marker + std::to_string(number); }
+std::string Numbered(const std::string& marker, int number) { return marker + engine::ToText(number); }
 
 }  // namespace
 
@@ -37,7 +38,7 @@ void LevelManager_917::OngameStart() {
 }
 
 void LevelManager_917::CompleteTask(int task) {
-  Mark("ShowTask" + std::to_string(task + 1) + "Completed");
+  Mark("ShowTask" + engine::ToText(task + 1) + "Completed");
   Start(TickTask(task));
 }
 engine::Routine LevelManager_917::TickTask(int task) {

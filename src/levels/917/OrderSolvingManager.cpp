@@ -1,7 +1,7 @@
 #include "levels/917/OrderSolvingManager.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Level_917::OrderSolvingManager)
 

@@ -1,6 +1,7 @@
 #include "levels/919/HintManager_919.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
@@ -91,7 +92,7 @@ void HintManager_919::OnShowHintTypeSolving(Hint current) {
   const int id = current->SolvingHintID;
   if (id < 0 || id >= static_cast<int>(std::size(riddles))) return LevelHints::OnShowHintTypeSolving(current);
   if (riddles[id] == &BG3_SolvingManager) BG3_NumberSolving->ShowSideHintClue();
-  Solution(*riddles[id], "BG" + std::to_string(id + 1) + "_SideSolving");
+  Solution(*riddles[id], "BG" + engine::ToText(id + 1) + "_SideSolving");
 }
 
 }  // namespace QM_Common::QM_Level_919

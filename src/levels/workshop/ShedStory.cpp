@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/hunts/BaseHiddenObjectManager.h"
 #include "level/hunts/HiddenGameManager.h"
 #include "level/hunts/HiddenObjectItemDropArea.h"
@@ -15,14 +16,14 @@ namespace QM_Common::QM_Level_Workshop {
 void ShedStory::Replay() {
   constexpr int firstBatch = 3, things = 5;
   for (int i = 0; i < things; ++i)
-    if (Has("H" + std::to_string(i))) Found(Crate, i % firstBatch, i / firstBatch, i);
+    if (Has("H" + engine::ToText(i))) Found(Crate, i % firstBatch, i / firstBatch, i);
   if (Has("HuntDone")) {
     CrateOpener->Switch(false);
     Hide(CrateHeap);
     if (!Has("Rack1")) Crate->OnCompleted.Raise();
   }
   for (int i = 0; i < 2; ++i)
-    if (Has("Rack" + std::to_string(i))) {
+    if (Has("Rack" + engine::ToText(i))) {
       Bag->RemoveHiddenObjectFromUI(i);
       WasPut(Rack->Animations, i);
     }

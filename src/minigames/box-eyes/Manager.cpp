@@ -8,10 +8,10 @@
 #include "engine/Preferences.h"
 #include "engine/Sprite.h"
 #include "engine/Tween.h"
-#include "level/SceneParts.h"
 #include "minigames/box-eyes/Box.h"
 #include "minigames/box-eyes/ScreenGrid.h"
 #include "minigames/hub/PaidWalkthrough.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::EyesBlade::Manager)
 

@@ -10,7 +10,6 @@
 #include "engine/Scenes.h"
 #include "engine/Time.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
 #include "minigames/box-slide/Ball.h"
 #include "minigames/box-slide/Board.h"
 #include "minigames/box-slide/Hint.h"
@@ -18,6 +17,7 @@
 #include "minigames/box-slide/LevelText.h"
 #include "minigames/box-slide/MainManager.h"
 #include "minigames/box-slide/SoundManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::Earned_Coins::P11::GameManager)
 

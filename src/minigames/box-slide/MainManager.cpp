@@ -8,10 +8,10 @@
 #include "engine/Pointer.h"
 #include "engine/Preferences.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
 #include "minigames/box-slide/GameManager.h"
 #include "minigames/box-slide/Hint.h"
 #include "minigames/hub/PaidWalkthrough.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::Earned_Coins::P11::MainManager)
 

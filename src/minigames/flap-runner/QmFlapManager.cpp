@@ -3,6 +3,7 @@
 #include "engine/Chance.h"
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Pointer.h"
 #include "engine/Time.h"
 
@@ -150,7 +151,7 @@ void Manager::Spawn(Object& pool, int count, int& current, float x, QmFlapEnum k
 void Manager::IncreaseCoinCount(Object& coin) {
   if (!canClick) return;  // a bird that has hit a chimney catches nothing
   PlaySound(audioManager, StarClip);
-  coinText->Write(std::to_string(++coinCount));
+  coinText->Write(engine::ToText(++coinCount));
   earnCoinManager->GiveCoinsRuntime(1, coin);
   if (IsMultiple(coinCount, coinsPerStage) && currentStage < std::min(lastStage, speedStages.Count() - 1)) {
     ++currentStage;

@@ -9,7 +9,6 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Scenes.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/hub/HeartBroken.h"
 #include "minigames/hub/HintAdvert.h"
@@ -19,6 +18,7 @@
 #include "services/BannerAdsManager.h"
 #include "services/RewardedAdManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -2,11 +2,11 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/EarnCoinManager.h"
 #include "minigames/hub/HintAdvert.h"
 #include "services/IronSourceRewardedAdsManager.h"
 #include "services/RewardedAdManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::EarnedCoinStore)
 

@@ -4,7 +4,7 @@
 #include "engine/Class.h"
 #include "engine/Picture.h"
 #include "engine/Scenes.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

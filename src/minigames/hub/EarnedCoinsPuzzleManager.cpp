@@ -9,10 +9,10 @@
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "level/SaveManager.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/QMEarnCoinManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

@@ -3,8 +3,8 @@
 #include "engine/Class.h"
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

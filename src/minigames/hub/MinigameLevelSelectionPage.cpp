@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/MiniGameLevel.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::MinigameLevelSelectionPage)
 

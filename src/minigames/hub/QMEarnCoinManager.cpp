@@ -1,7 +1,7 @@
 #include "minigames/hub/QMEarnCoinManager.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QMEarnCoinManager)
 

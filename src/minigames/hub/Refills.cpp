@@ -3,8 +3,8 @@
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 namespace ZARN_QOX {

@@ -1,10 +1,10 @@
 #include "minigames/marble-run/Cannon.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "minigames/marble-run/Ball.h"
 #include "minigames/marble-run/Manager.h"
 #include "minigames/marble-run/QmBallBinManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Extra_3::Cannon)
 

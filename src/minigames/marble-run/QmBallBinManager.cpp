@@ -1,8 +1,8 @@
 #include "minigames/marble-run/QmBallBinManager.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "minigames/marble-run/Manager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::QM_Extra_3::QmBallBinManager)
 

@@ -8,9 +8,9 @@
 #include "engine/Log.h"
 #include "engine/Object.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/pairs/Point.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::Earn_Coins_P1::Manager)
 

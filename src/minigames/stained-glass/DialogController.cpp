@@ -1,7 +1,7 @@
 #include "minigames/stained-glass/DialogController.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::Earn_Coins_P10::DialogController)
 

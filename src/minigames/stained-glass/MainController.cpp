@@ -10,13 +10,13 @@
 #include "engine/Record.h"
 #include "engine/Time.h"
 #include "level/AudioManager.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/EarnedCoinsPuzzleManager.h"
 #include "minigames/stained-glass/DialogController.h"
 #include "minigames/stained-glass/GameState.h"
 #include "minigames/stained-glass/Piece.h"
 #include "minigames/stained-glass/TileRegion.h"
 #include "platform/Device.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM_Common::Earn_Coins_P10::MainController)
 

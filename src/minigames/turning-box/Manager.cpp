@@ -5,11 +5,11 @@
 #include "engine/Class.h"
 #include "engine/Pointer.h"
 #include "engine/Preferences.h"
-#include "level/SceneParts.h"
 #include "minigames/hub/PaidWalkthrough.h"
 #include "minigames/turning-box/Board.h"
 #include "minigames/turning-box/Colors.h"
 #include "minigames/turning-box/rayPoint.h"
+#include "state/SceneParts.h"
 
 COMPONENT(QM::ExtraPuzzle_2::Manager)
 

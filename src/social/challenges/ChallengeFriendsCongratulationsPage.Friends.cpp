@@ -1,7 +1,6 @@
 #include "social/challenges/ChallengeFriendsCongratulationsPage.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "pages/OnlineGate.h"
 #include "social/ListPage.h"
 #include "social/NameOrder.h"
@@ -10,6 +9,7 @@
 #include "social/challenges/Challenges.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 // Friends who can be dared on the level that was just finished.
 

@@ -6,7 +6,6 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "pages/CollectEffect.h"
 #include "social/OpenSteps.h"
@@ -17,6 +16,7 @@
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 #include "state/SaveLater.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

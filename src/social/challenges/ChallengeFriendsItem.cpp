@@ -1,11 +1,11 @@
 #include "social/challenges/ChallengeFriendsItem.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/PersonView.h"
 #include "social/challenges/ChallengeFriendsCongratulationsPage.h"
 #include "social/profiles/QMWorldFlags.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChallengeFriendsItem)
 

@@ -1,6 +1,5 @@
 #include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "pages/CollectEffect.h"
 #include "social/ListPage.h"
 #include "social/OpenSteps.h"
@@ -12,6 +11,7 @@
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
 #include "state/SaveLater.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 using QM_Common::SetShown;

@@ -2,7 +2,6 @@
 #include "content/LoadingPage.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "platform/Device.h"
 #include "social/ListPage.h"
@@ -14,6 +13,7 @@
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
 #include "state/SaveLater.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

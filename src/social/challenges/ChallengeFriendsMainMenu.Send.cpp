@@ -2,7 +2,6 @@
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "social/ListPage.h"
 #include "social/NameOrder.h"
 #include "social/Places.h"
@@ -11,6 +10,7 @@
 #include "social/challenges/Challenges.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 using QM_Common::SetShown;

@@ -4,13 +4,13 @@
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "pages/OnlineGate.h"
 #include "platform/PushMessages.h"
 #include "social/ListPage.h"
 #include "social/Places.h"
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChallengeFriendsMainMenu)
 

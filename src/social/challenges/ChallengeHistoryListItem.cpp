@@ -1,9 +1,9 @@
 #include "social/challenges/ChallengeHistoryListItem.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/webservice/Rows.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ChallengeHistoryListItem)

@@ -1,12 +1,12 @@
 #include "social/challenges/ChallengeLevelFriendsItem.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/PersonView.h"
 #include "social/QMUserProfileManager.h"
 #include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "social/profiles/QMWorldFlags.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChallengeLevelFriendsItem)
 

@@ -1,9 +1,9 @@
 #include "social/challenges/ChallengeLevelItem.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "social/challenges/Challenges.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ChallengeLevelItem)

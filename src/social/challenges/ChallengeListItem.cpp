@@ -2,11 +2,11 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
-#include "level/SceneParts.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ChallengeListItem)

@@ -2,7 +2,6 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/QMUserProfileManager.h"
 #include "social/WhoIs.h"
 #include "social/challenges/ChallengeFriendsMainMenu.h"
@@ -10,6 +9,7 @@
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/profiles/QMWorldFlags.h"
 #include "social/webservice/Rows.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChallengeRow)
 

@@ -2,7 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChallengesAllFriendsItem)
 

@@ -7,7 +7,6 @@
 #include "engine/Scenes.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "platform/Documents.h"
 #include "services/BannerAdsManager.h"
 #include "social/chat/ChatHistory.h"
@@ -19,6 +18,7 @@
 #include "social/chat/MessageContainer.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ChatScreenManager)

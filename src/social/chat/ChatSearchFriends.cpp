@@ -6,11 +6,11 @@
 #include "engine/Picture.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "social/chat/ChatManager.h"
 #include "social/chat/ChatScreenManager.h"
 #include "social/chat/FriendsButtonCreator.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChatSearchFriends)
 

@@ -2,10 +2,10 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/chat/ChatManager.h"
 #include "social/chat/ChatScreenManager.h"
 #include "social/profiles/QMUserProfileImages.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::ChatUIManager)
 

@@ -2,8 +2,8 @@
 
 #include "engine/Class.h"
 #include "engine/Tween.h"
-#include "level/SceneParts.h"
 #include "social/chat/MessageContainer.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::DeleteMessageMode)
 

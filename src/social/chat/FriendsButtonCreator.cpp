@@ -2,8 +2,8 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/profiles/QMUserProfileImages.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::FriendsButtonCreator)
 

@@ -4,9 +4,9 @@
 #include "engine/Fonts.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileImages.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::MessagePresenter)
 

@@ -6,8 +6,8 @@
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
 #include "engine/Time.h"
-#include "level/SceneParts.h"
 #include "social/chat/MessagePresenter.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::MessageVisibilityChecker)
 

@@ -2,11 +2,11 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/QMUserProfileManager.h"
 #include "social/WhoIs.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/profiles/QMWorldFlags.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::QMFriendRequestProfile)
 

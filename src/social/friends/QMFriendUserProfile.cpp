@@ -1,10 +1,10 @@
 #include "social/friends/QMFriendUserProfile.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/PersonView.h"
 #include "social/QMUserProfileManager.h"
 #include "social/profiles/QMWorldFlags.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::QMFriendUserProfile)
 

@@ -1,12 +1,12 @@
 #include "social/QMUserProfileManager.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "pages/OnlineGate.h"
 #include "social/ListPage.h"
 #include "social/Places.h"
 #include "social/friends/QMFindFriendProfile.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/WebExchange.h"
+#include "state/SceneParts.h"
 
 using QM_Common::SetShown;
 

@@ -2,7 +2,6 @@
 #include "engine/Log.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "pages/OnlineGate.h"
 #include "platform/UniqueId.h"
 #include "social/ListPage.h"
@@ -15,6 +14,7 @@
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 
 using engine::Log::Info;
 using QM_Common::SetShown;

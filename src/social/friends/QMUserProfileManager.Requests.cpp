@@ -1,7 +1,6 @@
 #include "social/QMUserProfileManager.h"
 #include "engine/Log.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "pages/OnlineGate.h"
 #include "platform/Documents.h"
 #include "social/ListPage.h"
@@ -11,6 +10,7 @@
 #include "social/webservice/NotificationData.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 using engine::Log::Info;

@@ -2,10 +2,10 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/gifting/FriendsListForSharing.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/webservice/Rows.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::FriendItemForSharing)
 

@@ -3,7 +3,6 @@
 #include "engine/Class.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "social/ListPage.h"
 #include "social/NameOrder.h"
 #include "social/gifting/FriendItemForSharing.h"
@@ -11,6 +10,7 @@
 #include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/Rows.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::FriendsListForSharing)
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 namespace ZARN_QOX {
 

@@ -6,13 +6,13 @@
 #include "engine/Class.h"
 #include "engine/DropDown.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "social/gifting/Goods.h"
 #include "social/gifting/PopUpDisplay.h"
 #include "social/gifting/RequestItem.h"
 #include "social/gifting/RequestItemList.h"
 #include "social/webservice/NotificationData.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::ValuePanel)

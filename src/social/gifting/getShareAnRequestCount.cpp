@@ -2,8 +2,8 @@
 
 #include "engine/Class.h"
 #include "engine/Report.h"
-#include "level/SceneParts.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::getShareAnRequestCount)
 

@@ -5,7 +5,6 @@
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "platform/GameAccount.h"
 #include "platform/PushMessages.h"
@@ -17,6 +16,7 @@
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

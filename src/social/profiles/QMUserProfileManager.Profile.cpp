@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "engine/TextField.h"
-#include "level/SceneParts.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/profiles/QMUserProfileImages.h"
 #include "social/profiles/QMWorldFlags.h"
@@ -12,6 +11,7 @@
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 
 using engine::ToText;
 using QM_Common::SetShown;

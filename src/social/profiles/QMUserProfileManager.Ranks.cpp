@@ -2,7 +2,6 @@
 #include "engine/Fonts.h"
 #include "engine/Picture.h"
 #include "engine/ScrollView.h"
-#include "level/SceneParts.h"
 #include "pages/OnlineGate.h"
 #include "social/ListPage.h"
 #include "social/Places.h"
@@ -13,6 +12,7 @@
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/LocalizationManager.h"
+#include "state/SceneParts.h"
 
 using QM_Common::SetShown;
 using QM_Common::Write;

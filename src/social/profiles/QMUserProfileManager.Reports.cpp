@@ -3,7 +3,6 @@
 #include "engine/Json.h"
 #include "engine/Scenes.h"
 #include "engine/Toggle.h"
-#include "level/SceneParts.h"
 #include "platform/Device.h"
 #include "social/chat/ChatManager.h"
 #include "social/profiles/QMUserProfileData.h"
@@ -13,6 +12,7 @@
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 using engine::ToText;

@@ -2,10 +2,10 @@
 
 #include "engine/Class.h"
 #include "engine/Picture.h"
-#include "level/SceneParts.h"
 #include "social/PersonView.h"
 #include "social/QMUserProfileManager.h"
 #include "social/profiles/QMWorldFlags.h"
+#include "state/SceneParts.h"
 
 COMPONENT(ZARN_QOX::QMUserRankProfile)
 

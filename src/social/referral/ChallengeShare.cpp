@@ -5,8 +5,8 @@
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "engine/Renderer.h"
-#include "level/SceneParts.h"
 #include "social/referral/Invitation.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

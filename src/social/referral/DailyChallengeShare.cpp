@@ -1,8 +1,8 @@
 #include "social/referral/DailyChallengeShare.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/referral/Invitation.h"
+#include "state/SceneParts.h"
 #include "state/UtilityData.h"
 
 COMPONENT(ZARN_QOX::DailyChallengeShare)

@@ -1,9 +1,9 @@
 #include "social/referral/LevelCompleteRewardShare.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "social/referral/Invitation.h"
 #include "state/DataManager.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
 COMPONENT(ZARN_QOX::LevelCompleteRewardShare)

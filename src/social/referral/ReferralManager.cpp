@@ -129,7 +129,7 @@ std::string ReferralManager::CoinsOf(const std::string& device) {
 engine::Task<bool> ReferralManager::NewGiveCoinsAsync(std::string receiver, int coins, std::string giver) {
   try {
     const long total = co_await SharedValues::Add(CoinsOf(receiver), coins, giver);
-    Info("Successfully updated coins to " + std::to_string(total) + " for " + receiver);
+    Info("Successfully updated coins to " + engine::ToText(total) + " for " + receiver);
     co_return true;
   } catch (const std::exception& error) {
     Warning(std::string("Error giving coins: ") + error.what());

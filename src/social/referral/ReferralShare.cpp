@@ -1,9 +1,9 @@
 #include "social/referral/ReferralShare.h"
 
 #include "engine/Class.h"
-#include "level/SceneParts.h"
 #include "platform/Settings.h"
 #include "social/referral/Invitation.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

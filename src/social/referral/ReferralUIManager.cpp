@@ -2,7 +2,6 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
-#include "level/SceneParts.h"
 #include "pages/AchievementManager.h"
 #include "pages/CollectEffect.h"
 #include "platform/UniqueId.h"
@@ -10,6 +9,7 @@
 #include "social/referral/Invitation.h"
 #include "social/referral/ReferralManager.h"
 #include "state/SaveLater.h"
+#include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 

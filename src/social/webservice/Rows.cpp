@@ -23,7 +23,7 @@ bool ReadRow(std::string_view record, const std::vector<engine::Member>& members
     isGood = Take(fields[i], members[i], row);
   // What players wrote doesn't enter the log.
   if (!isGood)
-    engine::Log::Warning("a record of the players' service is skipped: it has " + std::to_string(fields.size()) +
+    engine::Log::Warning("a record of the players' service is skipped: it has " + engine::ToText(fields.size()) +
                          " fields, or a number that is none");
   return isGood;
 }

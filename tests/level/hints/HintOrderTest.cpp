@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/hints/NewBaseHintManager.h"
@@ -32,7 +33,7 @@ class Guide : public NewBaseHintManager {
   }
 
  private:
-  void Note(const Hint& hint) { shown += std::to_string(hint->UniqueID) + " "; }
+  void Note(const Hint& hint) { shown += engine::ToText(hint->UniqueID) + " "; }
 };
 
 // Two rooms with four hints each: 0 to 3 and 10 to 13. Everything lies on inactive objects, so that nothing but the
@@ -246,7 +247,7 @@ TEST_F(HintOrder, ProgressIsSavedByGroupAndByStage) {
   guide.LoadFromSaveData();
   std::string completed;
   for (const HintClueObjects& hint : guide.HintClueObjects)
-    if (hint.IsCompleted) completed += std::to_string(hint.UniqueID) + " ";
+    if (hint.IsCompleted) completed += engine::ToText(hint.UniqueID) + " ";
   EXPECT_EQ(completed, "1 2 ");
   EXPECT_EQ(At(11).CustomSolvingHintInterChnageId, 2);
 }

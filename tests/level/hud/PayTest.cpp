@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "engine/Sound.h"
 #include "level/hints/WalkthroughLink.h"
 #include "level/hud/QMDataManager.h"
@@ -68,7 +69,7 @@ TEST_F(Pay, PricesGrowWithTheLevelsThatThePlayerHasCompleted) {
 TEST_F(Pay, MovesAreBoughtWithFiveCoinsAndNotWithFour) {
   QMGameManager& game = Enter();
   std::string granted;
-  game.OnPuzzleOutOfMovesUseHint.Add(&game, [&](int id) { granted += std::to_string(id); });
+  game.OnPuzzleOutOfMovesUseHint.Add(&game, [&](int id) { granted += engine::ToText(id); });
   for (const int coins : {0, 4}) {
     SetCoins(coins);
     game.OnClickPuzzleOutOfMovesUseHint(2);
@@ -110,9 +111,9 @@ TEST_F(Pay, HelpOfAHostIsFreeAndMarkedAtItsFirstUse) {
   game.OnPuzzleSkip.Add(&game, [&](int id) {
     QM_Common::QMGameData saved;
     EncryptedFile::Load("QM46/QM46_GameData.json", saved);
-    granted += std::to_string(id) + ":" + saved.PuzzleSkip[1] + " ";
+    granted += engine::ToText(id) + ":" + saved.PuzzleSkip[1] + " ";
   });
-  game.OnPuzzleVideo.Add(&game, [&](int id) { granted += "video" + std::to_string(id) + " "; });
+  game.OnPuzzleVideo.Add(&game, [&](int id) { granted += "video" + engine::ToText(id) + " "; });
   game.OnClickPuzzleSkip(3);
   game.OnClickPuzzleSkip(3);
   EXPECT_EQ(granted, "3:0010000000 3:0010000000 ") << "the mark is on disk before the skip";
@@ -206,8 +207,8 @@ TEST_F(Pay, HintsPayForHintsAndMovesWhereCoinsDoNot) {
 TEST_F(Pay, MovesForAnAdvertComeWithItsReward) {
   QMGameManager& game = Enter();
   std::string granted;
-  game.OnPuzzleOutOfMovesWatchAds.Add(&game, [&](int id) { granted += "puzzle" + std::to_string(id) + " "; });
-  game.OnMiniGameOutOfMovesWatchAds.Add(&game, [&](int id) { granted += "game" + std::to_string(id) + " "; });
+  game.OnPuzzleOutOfMovesWatchAds.Add(&game, [&](int id) { granted += "puzzle" + engine::ToText(id) + " "; });
+  game.OnMiniGameOutOfMovesWatchAds.Add(&game, [&](int id) { granted += "game" + engine::ToText(id) + " "; });
   game.OnClickPuzzleOutOfMovesWatchAds(2);
   game.OnClickMiniGameOutOfMovesWatchAds(3);
   EXPECT_EQ(Heard(), "advert 10 advert 11 ");

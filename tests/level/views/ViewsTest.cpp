@@ -1,5 +1,6 @@
 #include <random>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // Close-ups and inner panels: whatever the player and the level do at the same time, one is open, or none.
@@ -9,7 +10,7 @@ namespace {
 constexpr float flight = 0.45f;
 
 std::string Clickable(Player& game, int zoomShot) {
-  return game.Read("NewZoomShotManager.ZoomShots[" + std::to_string(zoomShot) + "].CanClick");
+  return game.Read("NewZoomShotManager.ZoomShots[" + engine::ToText(zoomShot) + "].CanClick");
 }
 
 }  // namespace

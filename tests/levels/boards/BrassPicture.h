@@ -2,6 +2,7 @@
 #include <array>
 #include <string>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the brass picture of level 910 is moved by hand. Its grooves are counted from above.
@@ -11,7 +12,7 @@ class BrassPicture {
 
   // What is free of the carriage under its piece
   engine::Vector2 Handle(int groove) {
-    return game.Where("groove[" + std::to_string(groove) + "]/carriage/place") + engine::Vector2{0, -41};
+    return game.Where("groove[" + engine::ToText(groove) + "]/carriage/place") + engine::Vector2{0, -41};
   }
   void Drive(int groove) {
     game.Click(Handle(groove));

@@ -1,3 +1,4 @@
+#include "engine/Numbers.h"
 #include "tests/levels/BoardPlayer.h"
 
 // Boards that lie in close-ups: solved, skipped, begun again, closed half-done, and solved while the close-up has only
@@ -56,7 +57,7 @@ void TryKeypad(const std::string& scene, const std::string& code, const std::str
 void Turn(BoardPlayer& game, const std::string& place, std::initializer_list<int> presses) {
   int i = 0;
   for (const int times : presses) {
-    game.Click(i ? place + "[" + std::to_string(i) + "]" : place, times);
+    game.Click(i ? place + "[" + engine::ToText(i) + "]" : place, times);
     ++i;
   }
 }
@@ -117,7 +118,7 @@ TEST(ColourWheel, IsBlueWhereItsPhotographIsDark) {
   BoardPlayer game("colours");
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
-  const auto pane = [&](int i) { return game.Read("panes/" + std::to_string(i) + ": Picture.picture"); };
+  const auto pane = [&](int i) { return game.Read("panes/" + engine::ToText(i) + ": Picture.picture"); };
   const std::string bare = pane(1);
   game.Click("blue-123");
   game.Click("yellow-24");
@@ -155,7 +156,7 @@ TEST(BoatLift, OpensForTheLighthouseInTheTelescope) {
     game.Wait(1);
   };
   const auto isSeen = [&](int band, const std::string& colour) {
-    const std::string name = "bands/band" + (band ? "[" + std::to_string(band) + "]" : "");
+    const std::string name = "bands/band" + (band ? "[" + engine::ToText(band) + "]" : "");
     const engine::Vector2 middle{game.Where(name)};
     return (game.Where(name + "/colours/" + colour) - middle).Length() < 1;
   };
@@ -188,8 +189,8 @@ TEST(BoatLift, OpensForTheLighthouseInTheTelescope) {
 
 TEST(StarTable, IsSolvedWhenNoLineCrossesAnother) {
   BoardPlayer game("stars");
-  const auto star = [](int i) { return "ring/" + std::to_string(i); };
-  const auto place = [](int i) { return "places/Point" + (i ? "[" + std::to_string(i) + "]" : ""); };
+  const auto star = [](int i) { return "ring/" + engine::ToText(i); };
+  const auto place = [](int i) { return "places/Point" + (i ? "[" + engine::ToText(i) + "]" : ""); };
   const auto put = [&](int which, int where) { game.Drag(game.Where(star(which)), game.Where(place(where))); };
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");

@@ -3,6 +3,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the boards whose pieces change their places are solved by hand, here and in their levels.
@@ -12,8 +13,8 @@ using Pairs = std::vector<std::pair<int, int>>;
 
 inline void Exchange(Player& game, const std::string& places, const Pairs& pairs, float seconds = 0.6f) {
   for (const auto& [one, other] : pairs) {
-    game.Click(places + "/" + std::to_string(one));
-    game.Click(places + "/" + std::to_string(other));
+    game.Click(places + "/" + engine::ToText(one));
+    game.Click(places + "/" + engine::ToText(other));
     game.Wait(seconds);
   }
 }

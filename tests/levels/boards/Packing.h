@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the boards that are filled with pieces of several cells are solved by hand, here and in their levels.
@@ -11,7 +12,7 @@ struct Board {
   Player& game;
   std::string pieces, cells;
 
-  std::string Piece(int piece) const { return pieces + "/" + std::to_string(piece); }
+  std::string Piece(int piece) const { return pieces + "/" + engine::ToText(piece); }
   // By the first of its cells: its picture's middle may be beside it.
   std::string Grip(int piece) const { return Piece(piece) + "/cell"; }
   void Lay(int piece, const std::string& cell) const { game.Drag(Grip(piece), cells + "/" + cell); }

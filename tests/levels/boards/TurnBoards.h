@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the boards whose pieces turn, shift or wait to be taken in order are solved by hand, from their beginning.
@@ -36,7 +37,7 @@ inline void SolveMonsters(Player& game) {
 // Three things of a kind, in the meadow before the weather house.
 inline void TakeAll(Player& game, int kind) {
   for (const char* which : {"", "[1]", "[2]"}) {
-    game.Click("figures/game/meadow/" + std::to_string(kind) + which);
+    game.Click("figures/game/meadow/" + engine::ToText(kind) + which);
     game.Wait(0.3f);
   }
 }

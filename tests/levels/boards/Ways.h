@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Numbers.h"
 #include "tests/Player.h"
 
 // How the boards with ways are moved by hand, here and in their levels.
@@ -11,7 +12,7 @@ namespace Ways {
 using engine::Vector2;
 
 inline std::string Nth(const std::string& name, int index) {
-  return index ? name + "[" + std::to_string(index) + "]" : name;
+  return index ? name + "[" + engine::ToText(index) + "]" : name;
 }
 
 // The toymaker's blocks of track. Places are a column, and a row from below.

@@ -1,6 +1,7 @@
 #include "minigames/shooters/4/BallManager.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Tween.h"
 #include "minigames/shooters/BallHolder.h"
 #include "minigames/shooters/CannonController.h"
@@ -64,7 +65,7 @@ Object& BallManager::NextBall(Object& into) {
   return ball;
 }
 
-void BallManager::ShowBallCount() const { ballLeftNumtext->Write(std::to_string(ballCount)); }
+void BallManager::ShowBallCount() const { ballLeftNumtext->Write(engine::ToText(ballCount)); }
 
 bool BallManager::IsReady() const { return cannonController->isPlayable && ballHolder->isballSpawned; }
 

@@ -1,6 +1,7 @@
 #include "minigames/shooters/4/LevelManager.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "minigames/shooters/CannonController.h"
 
 COMPONENT(QM_Common::QM_Extra_4::LevelManager)
@@ -13,7 +14,7 @@ void LevelManager::OnFirstFrame() {
 }
 
 void LevelManager::Play() {
-  currentLevelNumText->Write(std::to_string(levelIndex + 1));
+  currentLevelNumText->Write(engine::ToText(levelIndex + 1));
   ballManager->Play(levels.Share(levelIndex));
 }
 

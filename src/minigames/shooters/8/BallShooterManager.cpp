@@ -1,6 +1,7 @@
 #include "minigames/shooters/8/BallShooterManager.h"
 
 #include "engine/Class.h"
+#include "engine/Numbers.h"
 #include "engine/Tween.h"
 #include "minigames/shooters/8/BallObjectPool.h"
 #include "minigames/shooters/BallHolder.h"
@@ -35,7 +36,7 @@ void Manager::RestartBallShooter() {
 }
 
 void Manager::StartBallShooter() {
-  coinCountText->Write(std::to_string(damagedBallCount));
+  coinCountText->Write(engine::ToText(damagedBallCount));
   SpawnBallInHolder();
   if (Object* const ball = ballObjectPool->GetBallFromPool()) BallHolder::Put(*ball, exchangeBall->Owner());
   SpawnBallInTop(startingRows);
@@ -102,7 +103,7 @@ engine::Routine Manager::Pop(List<Ref<BallColor>> balls) {
   for (const auto& ball : balls) ball->Pop();
   if (!balls.IsEmpty()) {
     PlaySound(audioManager, Shooters::PopClip);
-    coinCountText->Write(std::to_string(++damagedBallCount));
+    coinCountText->Write(engine::ToText(++damagedBallCount));
     earnedCoins->GiveCoinsRuntime(1, balls[0]->Owner());
   }
   co_await engine::Seconds(0.5f);
