@@ -26,7 +26,7 @@ void Push(benchmark::State& state) {
     for (const bool joins : {true, false}) {  // device and account, or sends what has changed
       quickest.fill(1e9);
       for (int push = 0; push < 20; ++push) {
-        player.manager.gameData.firstTimeLogin = player.manager.levelData.FirstTimeLogin = !joins;
+        if (joins) player.manager.gameData.SavedBy = player.manager.levelData.SavedBy = "";
         Cloud::SaveGame();
         for (double& frame : quickest) {
           const double begin = MillisecondsOfThisThread();

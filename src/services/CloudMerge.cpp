@@ -191,9 +191,12 @@ void Replace(const LevelData& device, LevelData& cloud) {
 
 void Restore(const GameData& cloud, GameData& device) {
   EachField([&](auto field) {
-    constexpr bool isCode = std::is_same_v<decltype(field), List<std::string> GameData::*>;
-    if (!isCode && HasAny(cloud.*field)) Take(cloud.*field, device.*field);
+    if constexpr (std::is_same_v<decltype(field), List<std::string> GameData::*>)
+      TakeBest(cloud.*field, device.*field);  // a code that was used stays used
+    else if (HasAny(cloud.*field))
+      Take(cloud.*field, device.*field);
   });
+  device.SavedBy = cloud.SavedBy;
 }
 void Restore(LevelData cloud, LevelData& device) {
   const ChapterFields& chapter = Chapter();
@@ -207,8 +210,6 @@ void Restore(LevelData cloud, LevelData& device) {
                           chapter.LevelSilverCoin, chapter.LevelSilverKey})
     keepLength(list);
   keepLength(chapter.HintRewardGiven);
-  // Otherwise the next push would bring the account's map again, over what was played since.
-  cloud.FirstTimeLogin = device.FirstTimeLogin;
   device = std::move(cloud);
 }
 

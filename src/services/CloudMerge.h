@@ -21,7 +21,7 @@ void Push(LevelData& device, LevelData& cloud);
 // The player wants what the device has.
 void Replace(const GameData& device, GameData& cloud);
 void Replace(const LevelData& device, LevelData& cloud);
-// The player wants what the account has.
+// The player wants what the account has. Both sides are one then: what is spent next isn't brought back.
 void Restore(const GameData& cloud, GameData& device);
 void Restore(LevelData cloud, LevelData& device);  // the whole map
 

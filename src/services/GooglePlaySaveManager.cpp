@@ -27,15 +27,14 @@ constexpr const char* description = "Game Save Description";
 // Whoever signs in finds at once what they have reached elsewhere.
 [[maybe_unused]] const bool isPusher = (DataManager::PushCloudSave = GameAccount::hasSignedIn = SaveGame, true);
 
-// The two records: where the account keeps them, how the log calls them, the device's own one, the mark that it has met
-// the account, and two preferences: which account that was, and which one the player wants to have the device's
-// progress.
+// The two records: where the account keeps them, how the log calls them, the device's own one, the sign that it has met
+// an account, and a preference: which account the player wants to have the device's progress.
 template <class Record>
 struct Saved;
 template <>
 struct Saved<GameData> {
   static constexpr const char *name = UtilityData::onlineSaveFileName, *label = "GameData", *lastLabel = "GameData",
-                              *mergedWith = "cloud-save-game", *replaces = "cloud-save-game-replaces";
+                              *replaces = "cloud-save-game-replaces";
   static constexpr bool GameData::*hasMet = &GameData::firstTimeLogin;
   static GameData& Live() { return DataManager::PlayerRecord(); }
   static void Save() { DataManager::Instance->SaveGameData(); }
@@ -43,14 +42,10 @@ struct Saved<GameData> {
 template <>
 struct Saved<LevelData> {
   static constexpr const char *name = UtilityData::onlineLevelDataSaveFileName, *label = "LevelData",
-                              *lastLabel = "levelData", *mergedWith = "cloud-save-levels",
-                              *replaces = "cloud-save-levels-replaces";
+                              *lastLabel = "levelData", *replaces = "cloud-save-levels-replaces";
   static constexpr bool LevelData::*hasMet = &LevelData::FirstTimeLogin;
   static LevelData& Live() { return DataManager::Instance->levelData; }
-  static void Save() {
-    DataManager::Instance->SaveLevelData();
-    DataManager::Instance->SaveGameData();  // which has the sum of all stars
-  }
+  static void Save() { DataManager::Instance->SaveLevelData(); }
 };
 
 // How far the way to a saved game has led, and what was found there.
@@ -145,26 +140,25 @@ engine::Task<Found<Record>> Find() {
 // What the account shall get after both sides have been brought together.
 struct Merged {
   std::string account, text, mark;
-  bool isFirstTime;  // of this device with this account
-  bool isChosen;     // the player wants the device's progress there, and nothing else
+  bool isChosen;  // the player wants the device's progress there, and nothing else
 };
 template <class Record>
 Merged Merge(Record& cloud) {
   using Kind = Saved<Record>;
   Record& device = Kind::Live();
-  const std::string account = GameAccount::Id();
-  const bool isFirstTime = !(device.*Kind::hasMet && engine::Preferences::Text(Kind::mergedWith, account) == account);
+  const std::string account = GameAccount::Id(), mark = platform::MakeUniqueId();
   const bool isChosen = engine::Preferences::Text(Kind::replaces) == account;
-  if (!isChosen && (isFirstTime || cloud.SavedBy != device.SavedBy)) {
+  // Each push leaves a new mark on both sides. They differ when another device has written there, when this one is new
+  // to the account, and when somebody has put back an older copy of its files.
+  if (!isChosen && (cloud.SavedBy.empty() || cloud.SavedBy != device.SavedBy)) {
     CloudMerge::Join(cloud, device);
     DataManager::Instance->CountStars();
     Kind::Save();
     DataManager::Instance->InvokeUIUpdate();
   }
   isChosen ? CloudMerge::Replace(device, cloud) : CloudMerge::Push(device, cloud);
-  const std::string mark = platform::MakeUniqueId();
   cloud.SavedBy = mark;
-  return {account, engine::ToText(cloud), mark, isFirstTime, isChosen};
+  return {account, engine::ToText(cloud), mark, isChosen};
 }
 
 template <class Record>
@@ -177,10 +171,7 @@ engine::Task<> Commit(Merged merged, bool isReported) {
     failure = "Failed to save game: ";
     co_await SavedGames::Commit(game, std::move(merged.text), description);
     co_await engine::NextFrame();
-    if (merged.isFirstTime) {
-      engine::Preferences::Set(Kind::mergedWith, game.account);
-      Kind::Live().*Kind::hasMet = true;
-    }
+    Kind::Live().*Kind::hasMet = true;
     Kind::Live().SavedBy = merged.mark;
     Kind::Save();
     if (merged.isChosen) engine::Preferences::Delete(Kind::replaces);

@@ -105,7 +105,7 @@ void DataManager::AddTimerCount(int addTimer, int delayTime) {
   SaveAndShow(delayTime);
 }
 void DataManager::AddLifeCount(int addLife, int delayTime) {
-  gameData.lifeLeftBallShooterGame.lifeleft += addLife;
+  AddTo(gameData.lifeLeftBallShooterGame.lifeleft, addLife);
   SaveAndShow(delayTime);
 }
 void DataManager::SaveAndShow(int delayTime) {

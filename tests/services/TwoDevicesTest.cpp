@@ -161,6 +161,37 @@ TEST_F(TwoDevices, ObeyWhoWantsOneSideOnly) {
   EXPECT_EQ(Has(first), "0 1 3 904 ");
 }
 
+TEST_F(TwoDevices, SpendWhatTheyTakeFromTheAccountOnce) {
+  first.Click("earn");
+  Push(first);
+  second.Click("restore");
+  second.WaitUntil([&] { return second.Read("ProgressPage.restored") == "done"; });
+  second.Click("spend");
+  Push(second);
+  EXPECT_EQ(Has(second).substr(0, 4), "400 ");
+}
+
+// Somebody puts back an older copy of the game's files.
+TEST_F(TwoDevices, GetBackWhatAnOlderCopyLacks) {
+  namespace fs = std::filesystem;
+  const fs::path folder = first.DataFolder(), copy = folder.parent_path() / "copy";
+  Push(first);
+  first.Quit();
+  fs::copy(folder, copy, fs::copy_options::recursive);
+  second.Click("third");
+  Push(second);
+  first.Click("earn");
+  first.Click("first");
+  Push(first);
+  first.Quit();
+  fs::remove_all(folder);
+  fs::rename(copy, folder);
+  for (Player* device : {&first, &second}) {
+    Push(*device);
+    EXPECT_EQ(Has(*device).substr(0, 8), "500 2 6 ");
+  }
+}
+
 TEST(CloudMerge, GivesBothSidesTheBestOfBoth) {
   GameData device, other;
   device.GoldCoinCount = other.KeyCount = 7;

@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Scenes.h"
+#include "state/AddTo.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
 #include "state/EncryptedFile.h"
@@ -132,7 +133,7 @@ void QMDataManager::SetCurrentLevel(int currentLevel) {
 // Counts. What is added lasts here until the player's record is copied the next time; what is taken is taken there.
 
 void QMDataManager::Add(int Record::*count, int amount, float delayTime) {
-  QMGameData.*count += amount;
+  ZARN_QOX::AddTo(QMGameData.*count, amount);
   SaveGameData();
   CallLater(&QMDataManager::UpdateUI, delayTime);
 }

@@ -85,6 +85,13 @@ TEST_F(Pay, MovesAreBoughtWithFiveCoinsAndNotWithFour) {
   EXPECT_EQ(game.QMDataManager->GetGoldCoinCount(), 0);
 }
 
+TEST_F(Pay, AFullPurseStaysFull) {
+  QM_Common::QMDataManager& data = *Enter().QMDataManager;
+  data.QMGameData.GoldCoinCount = 2'147'483'640;
+  data.AddGoldCoinCount(50, 0);
+  EXPECT_EQ(data.GetGoldCoinCount(), 2'147'483'640);
+}
+
 TEST_F(Pay, HintsAskOnceForAllAndAreRefusedWithoutMoney) {
   QMGameManager& game = Enter();
   int shown = 0;
