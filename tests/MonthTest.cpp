@@ -1,8 +1,8 @@
-#include <array>
 #include <cstdlib>
 #include <deque>
 #include <iostream>
 #include <random>
+#include <thread>
 
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
@@ -11,15 +11,16 @@
 #include "social/chat/ChatHistory.h"
 #include "social/chat/ChatManager.h"
 #include "social/webservice/WebExchange.h"
+#include "state/DataManager.h"
 #include "state/UserData.h"
 #include "state/UtilityData.h"
+#include "tests/Device.h"
 #include "tests/Errors.h"
 #include "tests/PlayedGame.h"
-#include "tests/social/Copy.h"
 
 // A month in the life of three players of one service. By chance, but the same for the same seed, they play, pay, write
-// and meet, lose the network and are killed. Whatever happened: nothing is lost or paid twice, and both sides of
-// everything agree.
+// and meet, while the network goes, nobody answers and games are killed. A ledger follows what each of them owns. In
+// the end all come home: nothing is lost or paid twice, and both sides of everything agree.
 //
 //   FROM=100 TO=200 STEPS=100 build/test/tests --gtest_filter='*Month*'
 
@@ -27,34 +28,14 @@ namespace {
 
 using ZARN_QOX::GameData, ZARN_QOX::LevelData, ZARN_QOX::UserData;
 
+// Where things wait for a player, each until it is answered.
+constexpr const char *friendRequests = "QMFriendRequest/*/Requests", *gifts = "QMPlayers/*/Sharing",
+                     *wishes = "QMPlayers/*/Requests", *dares = "QMPlayerChallenges/*/Challenges";
+
 // What a level's last step does. Outside of levels nothing: it is set again at each start.
 const Surrounding lastStep("last step", [](const engine::Json&) {
   if (auto* const level = engine::Scenes::Find<QM_Common::BaseLevelManager>()) level->OnLevelCompleted.Raise();
 });
-
-// What a player owns. Each device has silver of its own; all else goes to the account, which keeps the larger number.
-enum { Gold, Keys, Stars, Silver };
-constexpr int GameData::*goods[] = {&GameData::GoldCoinCount, &GameData::KeyCount, &GameData::EarnedStarCount,
-                                    &GameData::SilverCoinCount};
-using Purse = std::array<int, std::size(goods)>;
-Purse operator+(Purse purse, const Purse& more) {
-  for (size_t i = 0; i < purse.size(); ++i) purse[i] += more[i];
-  return purse;
-}
-
-struct Device : Copy {
-  Device(const std::string& name, const std::string& owner) : Copy(owner), name(name), owner(owner) {}
-  const std::string name, owner;
-  std::string id;  // of the player whom the service knows there
-  Purse owns{};
-  std::vector<Purse> late;  // what a killed game may pay at its next start
-  bool isOnline = true, isOpen = false;
-};
-
-// "X 10", "+10"
-int NumberIn(const std::string& text) {
-  return std::atoi(text.substr(std::min(text.find_first_of("0123456789"), text.size())).c_str());
-}
 
 int FromEnvironment(const char* name, int otherwise) {
   const char* const value = std::getenv(name);
@@ -70,344 +51,465 @@ class Month : public testing::TestWithParam<int> {
       devices.emplace_back(name, owner);
     others = Others(devices[0]);
     for (Device& device : devices) device.id = device.Settle(others);
-    for (const size_t device : {0, 1}) others.Befriend(devices[device].id, devices[2].id);
+    for (const size_t adas : {0, 1}) others.Befriend(devices[adas].id, devices[2].id);
     for (Device& device : devices) {
       ChangePlayer(device, [](GameData& player) {
         player.GoldCoinCount = player.KeyCount = player.SilverCoinCount = 200;
         player.AllCompletedLevels.Add({901, 8});
         player.newPromotionIndex = UTF::UtilityData::lastPromotionIndex;
       });
-      device.owns = Has(device);
-      Remember(device);
+      earned = device.owns = device.Has();
     }
   }
-  int Chance(int below) { return static_cast<int>(random() % static_cast<unsigned>(below)); }
-  void Tell(const std::string& what) { told += what + "\n"; }
   void TearDown() override {
     if (HasFailure()) std::cout << "Seed " << GetParam() << ", what happened:\n" << told << std::flush;
   }
 
-  // The purse
+  void Live() {
+    struct Deed {
+      const char* name;
+      void (Month::*act)(Device&);
+      const char* answers = nullptr;  // what waits: somebody does it for whom something does
+    };
+    const Deed deeds[] = {{"exchanges", &Month::Exchange},
+                          {"watches an advert", &Month::WatchAnAdvert},
+                          {"spins for coins", &Month::SpinForCoins},
+                          {"spins for help", &Month::SpinForHelp},
+                          {"empties the piggy bank", &Month::EmptyThePiggyBank},
+                          {"plays pairs", &Month::PlayPairs},
+                          {"finishes a level", &Month::FinishLevel},
+                          {"is renamed", &Month::Rename},
+                          {"asks for friendship", &Month::AskForFriendship},
+                          {"answers a friend", &Month::AnswerFriendship, friendRequests},
+                          {"ends a friendship", &Month::EndFriendship},
+                          {"follows a link", &Month::FollowALink},
+                          {"gives", &Month::Give},
+                          {"asks for a gift", &Month::AskForAGift},
+                          {"takes a gift", &Month::TakeAGift, gifts},
+                          {"dares a friend", &Month::Dare},
+                          {"answers a dare", &Month::AnswerADare, dares},
+                          {"writes", &Month::Write},
+                          {"leaves", &Month::Leave},
+                          {"dies", &Month::Die},
+                          {"signs out, or in again", &Month::SignOutOrIn},
+                          {"loses the network, or has it again", &Month::LoseNetwork},
+                          {"starts when all others do", &Month::StartTogether},
+                          {"sleeps", &Month::Sleep}};
+    const int steps = FromEnvironment("STEPS", 13);
+    for (int step = 0; step < steps && !HasFailure(); ++step) {
+      const Deed& deed = OneOf(deeds);
+      Device* device = &OneOf(devices);
+      for (Device& other : devices)
+        if (deed.answers && other.isOnline && Lying(other, deed.answers)) device = &other;
+      Tell(engine::ToText(step) + ". " + device->name + " " + deed.name);
+      GoHome(*device);
+      (this->*deed.act)(*device);
+    }
+  }
 
-  static Purse Has(const Device& device) {
+  // Everybody has been at home with a network, twice: what one has told, the other has heard.
+  void Settle() {
+    Tell("all come home");
+    for (int visit = 0; visit < 2; ++visit)
+      for (Device& device : devices) {
+        Leave(device);
+        device.options["account"] = device.owner;
+        device.SetOnline(device.isOnline = true);
+        GoHome(device);
+        if (visit == 0) continue;
+        OpenFriends(device, "people");
+        device.Push("friends/frame/own");
+        EXPECT_EQ(device.Number("friends/frame/own/count"), FriendsOf(device).size()) << device.name;
+      }
+    for (Device& device : devices) Leave(device);
+    for (Device& device : devices) {
+      SCOPED_TRACE(device.name);
+      Count(device);
+      ServiceKnows(device);
+      for (const Device& other : devices)
+        if (FriendsOf(device).contains(other.id)) EXPECT_EQ(ChatOf(device, other), ChatOf(other, device)) << other.name;
+    }
+    EXPECT_EQ(GiftsThatLie(), given);
+  }
+  void ServiceKnows(const Device& device) {
     const auto player = Saved<GameData>(device, "GameData.json");
-    Purse purse;
-    for (size_t i = 0; i < purse.size(); ++i) purse[i] = player.*goods[i];
-    return purse;
+    const auto user = Saved<UserData>(device, "UserData.json");
+    const auto map = Saved<LevelData>(device, "QMLevelData.json");
+    int stars = player.EarnedStarCount;
+    for (const int some : map.QM46LevelStars) stars += some;
+    EXPECT_EQ(player.TotalStarCount, stars);
+    const auto row = ZARN_QOX::WebExchange::Fields(others.Post("", "getplayer", {{"PlayerID", device.id}}).body);
+    ASSERT_GT(row.size(), 5u);
+    EXPECT_EQ(row[1], user.PlayerUserName);
+    EXPECT_EQ(row[2], engine::ToText(user.PlayerUserImage));
+    EXPECT_EQ(row[4], engine::ToText(stars));
+    EXPECT_EQ(row[5], engine::ToText(map.GetQM46CompletedLevels()));
+    // What the service calls open lies there. Whoever is killed while asking may have asked without the service.
+    const auto open = [&](const std::string& table, const std::string& receiver) {
+      return platform::SharedFile::Do("SELECT 1 FROM " + table + " WHERE status = 'Pending' AND " + receiver + " = ?",
+                                      {device.id})
+          .size();
+    };
+    EXPECT_LE(open("friend_requests", "receiver"), Lying(device, friendRequests));
+    EXPECT_LE(open("challenges", "challenged"), Lying(device, dares));
   }
-  void Remember(const Device& device) {
-    Purse& all = most.try_emplace(device.owner, device.owns).first->second;
-    for (size_t i = 0; i < all.size(); ++i) all[i] = std::max(all[i], device.owns[i]);
+  static std::set<std::string> FriendsOf(const Device& device) {
+    std::set<std::string> all;
+    for (const auto& row : platform::SharedFile::Do("SELECT friend FROM friends WHERE player = ?", {device.id}))
+      all.insert(row[0].Text());
+    return all;
   }
-  // The other device may have brought more.
-  bool Fits(const Device& device, const Purse& has, const Purse& expected) {
-    for (size_t i = 0; i < has.size(); ++i) {
-      const bool isJoined =
-          device.owner == "Ada" && i != Silver && has[i] > expected[i] && has[i] <= most[device.owner][i];
-      if (has[i] != expected[i] && !isJoined) return false;
+  static std::string ChatOf(const Device& device, const Device& other) {
+    engine::Files::SetFolder(device.DataFolder());
+    const std::string chat = ZARN_QOX::ChatManager::ChatOf(device.id, other.id);
+    std::string all;
+    for (const ZARN_QOX::Message& message : ZARN_QOX::ReadHistory(ZARN_QOX::NewContainer::PathOf(chat)))
+      all += message.Content + "|";
+    return all;
+  }
+
+  // The ledger
+
+  // The purse has changed in one of these ways since the last look. Ada has two devices, and the account keeps the
+  // larger number of each: so they may have more than they have earned themselves, but not more than both together.
+  // Answers which way it was.
+  size_t Count(Device& device, const std::vector<Purse>& ways = {{}}) {
+    const Purse has = device.Has();
+    size_t way = 0;
+    while (way < ways.size() && has != device.owns + ways[way]) ++way;
+    if (way == ways.size() && device.owner == "Ada") {
+      way = 0;
+      while (way < ways.size() && !(HasAll(has, device.owns + ways[way]) && HasAll(earned + ways[way], has))) ++way;
     }
-    return true;
-  }
-  void Count(Device& device, const Purse& change = {}) {
-    const Purse has = Has(device);
-    for (const Purse& some : std::exchange(device.late, {}))
-      if (!Fits(device, has, device.owns) && Fits(device, has, device.owns + some)) device.owns = has;
-    EXPECT_TRUE(Fits(device, has, device.owns + change)) << device.name << " has " << testing::PrintToString(has)
-                                                         << ", not " << testing::PrintToString(device.owns + change);
+    EXPECT_LT(way, ways.size()) << device.name << " had " << device.owns << "and has " << has;
+    if (way < ways.size() && device.owner == "Ada")
+      for (const auto& [name, some] : goods) earned.*some += std::max(ways[way].*some, 0);
     device.owns = has;
-    Remember(device);
+    return way;
   }
-  // Does something that changes the purse in one of these ways, or is killed meanwhile: then it is done or not done.
-  // Answers whether it is.
-  bool Deal(Device& device, const std::vector<Purse>& changes, const std::function<void()>& steps) {
+
+  // Does what changes the purse in one of these ways. Two times in three the game is killed meanwhile, or nobody
+  // answers outside: then it is done, or not at all. Answers whether it is.
+  bool Deal(Device& device, std::vector<Purse> ways, const std::function<void()>& steps) {
     Count(device);
-    const int trouble = Chance(6), moment = 1 + Chance(12);
-    const char* const rests = trouble == 2 ? R"({"SocialService": "It rests"})" : R"({"Documents": "It rests"})";
-    const bool isHeard = trouble < 2 || trouble > 3;
-    if (!isHeard) device.Set("outside", engine::Json::Parse(rests));
-    const bool isKilled = trouble < 2 && device.KillDuring(moment, steps);
-    if (trouble >= 2) steps();
-    if (!isHeard) device.Set("outside", engine::Json::MakeMembers());
-    if (isKilled) Tell("   killed at change " + engine::ToText(moment));
-    if (!isHeard) Tell("   while nobody answers: " + std::string(rests));
-    device.isOpen = !isKilled;
-    const Purse has = Has(device);
-    const bool isDone = std::ranges::any_of(changes, [&](const Purse& some) { return has == device.owns + some; });
-    if ((isKilled || !isHeard) && !isDone && Fits(device, has, device.owns)) {
-      device.late = changes;
-      return false;
+    const size_t undone = ways.size();
+    const int trouble = Chance(6);
+    if (trouble < 2) {
+      const int change = 1 + Chance(12);
+      if (device.KillDuring(change, steps)) {
+        Tell("   killed at change " + engine::ToText(change));
+        device.isOpen = false;
+        ways.push_back({});
+      }
+    } else if (trouble < 4) {
+      const char* const silent = trouble == 2 ? "SocialService" : "Documents";
+      Tell(std::string("   without an answer of ") + silent);
+      engine::Json outside = engine::Json::MakeMembers();
+      outside.Set(silent, "It rests");
+      device.Set("outside", outside);
+      steps();
+      device.Set("outside", engine::Json::MakeMembers());
+      ways.push_back({});
+    } else {
+      steps();
     }
-    const auto change =
-        std::ranges::find_if(changes, [&](const Purse& some) { return Fits(device, has, device.owns + some); });
-    Count(device, change == changes.end() ? changes[0] : *change);
-    return true;
+    return Count(device, ways) != undone;
   }
+  // The same for what costs and brings nothing.
+  void Try(Device& device, const std::function<void()>& steps) { Deal(device, {{}}, steps); }
 
-  // Ways
+  // At home, where some pages open by themselves, each with a reason.
 
-  static bool IsReached(Device& device, const std::string& object) {
-    const bool isBelowTheChat = device.IsActive("foot/write") && !object.starts_with("foot");
-    if (isBelowTheChat || !device.IsActive(object)) return false;
-    const engine::Vector2 there = device.Where(object);
-    return std::ranges::any_of(device.Touchable(), [&](engine::Vector2 place) { return (place - there).Length() < 3; });
+  void GoHome(Device& device) {
+    if (device.isOpen) device.Wait(0.5f);
+    for (int closed = 0; !device.isOpen || !device.Reaches("Home/entrances/friends"); ++closed) {
+      if (closed == 15) device.WaitFor("Home/entrances/friends", 0);
+      if (!std::exchange(device.isOpen, true)) {
+        const std::pair<const char*, bool> pages[] = {{"daily-gift", true},
+                                                      {"gifting/gifts", Lying(device, gifts)},
+                                                      {"gifting/requests", Lying(device, wishes)},
+                                                      {"friends/frame", Lying(device, friendRequests)},
+                                                      {"challenge-hub/frame", Lying(device, dares)},
+                                                      {"challenge-rewards/frame", Claims(device)}};
+        device.WaitUntil([&] { return device.IsActive("Home/player"); });
+        device.Wait(7);
+        for (const auto& [page, hasReason] : pages)
+          if (device.IsActive(page)) EXPECT_TRUE(hasReason) << page << " opens by itself";
+      } else if (device.Reaches("challenge-rewards/frame/claim")) {
+        const int claims = Claims(device);
+        Tell("   is paid for lost challenges");
+        Deal(device, {{.gold = 5 * claims, .keys = claims}}, [&] { device.Push("challenge-rewards/frame/claim"); });
+      } else if (device.IsActive("daily-gift") && Chance(2)) {
+        TakeTheDailyGift(device);
+      } else if (device.IsActive("create-user/question/yes")) {
+        device.Push("create-user/question/yes");
+      } else if (device.IsActive("quitGame/no")) {
+        device.Push("quitGame/no");
+      } else {
+        device.PressBack();
+        device.Wait(0.7f);
+      }
+    }
+    Count(device);
+    EXPECT_EQ(device.Number("Home/purse/gold/number"), Saved<GameData>(device, "GameData.json").GoldCoinCount);
   }
-  void Press(Device& device, const std::string& button) {
-    device.WaitFor(button);
-    device.Click(button);
-    device.Wait(0.7f);
-  }
-  size_t Lying(const std::string& collection) { return others.Documents(collection).members.size(); }
   int Claims(const Device& device) {
     return std::atoi(others.Post(device.id, "getplayerchallengeclaimcount", {{"PlayerID", device.id}}).body.c_str());
   }
-
-  // Presses whatever of this can be pressed, until home is there.
-  void LeaveThePage(Device& device, const std::vector<std::string>& buttons) {
-    for (int look = 0; !device.IsActive("Home/player"); ++look) {
-      const auto button =
-          std::ranges::find_if(buttons, [&](const std::string& some) { return IsReached(device, some); });
-      if (button != buttons.end()) device.Click(*button);
-      if (look == 40) device.WaitFor("Home/player", 0);
-      device.Wait(0.5f);
-    }
-  }
-
-  // Home, where some pages open by themselves, each with a reason.
-  void GoHome(Device& device) {
-    const std::string& id = device.id;
-    const int claims = Claims(device);
-    const std::pair<const char*, bool> pages[] = {
-        {"daily-gift", true},
-        {"gifting/gifts", Lying("QMPlayers/" + id + "/Sharing")},
-        {"gifting/requests", Lying("QMPlayers/" + id + "/Requests")},
-        {"friends/frame", Lying("QMFriendRequest/" + id + "/Requests")},
-        {"challenge-hub/frame", Lying("QMPlayerChallenges/" + id + "/Challenges")},
-        {"challenge-rewards/frame", claims > 0}};
-    const bool isNew = !std::exchange(device.isOpen, true);
-    device.WaitUntil([&] { return device.IsActive("Home/player"); });
-    device.Wait(isNew ? 7 : 0.5f);
-    for (int closed = 0; !IsReached(device, "Home/entrances/friends"); ++closed) {
-      if (closed == 12) device.WaitFor("Home/entrances/friends", 0);
-      for (const auto& [page, hasReason] : pages)
-        if (device.IsActive(page)) {
-          Tell(std::string("   ") + page + " is open");
-          if (isNew) EXPECT_TRUE(hasReason) << page << " opens by itself";
-        }
-      if (IsReached(device, "challenge-rewards/frame/claim")) {
-        Deal(device, {{5 * claims, 0, claims}}, [&] { Press(device, "challenge-rewards/frame/claim"); });
-        if (!device.isOpen) return GoHome(device);
-      } else if (device.IsActive("daily-gift") && Chance(2)) {
-        TakeTheDailyGift(device);
-        if (!device.isOpen) return GoHome(device);
-      } else {
-        device.PressBack();
-      }
-      device.Wait(0.7f);
-      if (device.IsActive("quitGame/no")) Press(device, "quitGame/no");
-    }
-    Count(device);
-    EXPECT_EQ(NumberIn(device.Shown("Home/purse/gold/number")), device.owns[Gold]);
-  }
-
   void TakeTheDailyGift(Device& device) {
-    if (IsReached(device, "daily-gift/frame/toRight")) Press(device, "daily-gift/frame/toRight");
-    const std::string way = Chance(2) ? "daily-gift/frame/gold" : "daily-gift/frame/keys";
-    if (!IsReached(device, way + "/take")) return device.PressBack();
-    const int amount = NumberIn(device.Shown(way + "/amount"));
+    if (device.Reaches("daily-gift/frame/toRight")) device.Push("daily-gift/frame/toRight");
+    const bool isGold = Chance(2);
+    const std::string way = isGold ? "daily-gift/frame/gold" : "daily-gift/frame/keys";
+    if (!device.Reaches(way + "/take")) return device.PressBack();
+    const int amount = device.Number(way + "/amount");
     Tell("   takes the gift of the day");
-    Deal(device, {way.ends_with("gold") ? Purse{amount} : Purse{0, amount}}, [&] {
-      Press(device, way + "/take");
+    Deal(device, {isGold ? Purse{.gold = amount} : Purse{.keys = amount}}, [&] {
+      device.Push(way + "/take");
       device.Wait(4);
     });
   }
 
-  // What people do
+  // What one does alone
 
-  void Spin(Device& device) {
-    Press(device, "Home/entrances/gifts");
-    Press(device, "giftTray/frame/entrances/freeWheel");
-    if (!IsReached(device, "free-wheel/left/spin")) return;
-    std::vector<Purse> prizes;
-    for (int i = 0; i < 8; ++i)
-      prizes.push_back({NumberIn(device.Shown("free-wheel/wheel/number[" + engine::ToText(i) + "]"))});
-    Deal(device, prizes, [&] {
-      device.Click("free-wheel/left/spin");
-      device.WaitUntil([&] { return device.Read("free-wheel: FreeSpinWheel._isStarted") == "false"; });
-      device.Wait(1);
+  void OpenStore(Device& device) {
+    device.Push("Home/purse/gold");
+    for (const char* reward : {"store/goldReward/content/collect", "store/silverReward/content/collect"})
+      if (device.isOpen && device.Reaches(reward)) Try(device, [&] { device.Push(reward); });
+  }
+  void Exchange(Device& device) {
+    const std::pair<const char*, Purse> deals[] = {{"silver/s1", {.gold = 10, .silver = -100}},
+                                                   {"toKeys/c1", {.keys = 1, .silver = -50}},
+                                                   {"toKeys/g1", {.gold = -10, .keys = 1}},
+                                                   {"fromKeys/k1", {.gold = 5, .keys = -1}}};
+    const auto& [button, change] = OneOf(deals);
+    OpenStore(device);
+    if (!device.isOpen) return;
+    device.Push("store/tabs/exchange");
+    const std::string way = std::string("store/exchange/") + button;
+    if (device.IsActive(way) && device.Read(way + ": Button.clickable") == "true")
+      Deal(device, {change}, [&] { device.Push(way); });
+  }
+  void WatchAnAdvert(Device& device) {
+    const bool isGold = Chance(2);
+    OpenStore(device);
+    if (!device.isOpen || !device.isOnline) return;
+    Deal(device, {isGold ? Purse{.gold = 20} : Purse{.silver = 100}}, [&] {
+      device.Push(isGold ? "store/coins/gold/get" : "store/coins/silver/get");
+      device.Push("advert/collect");
+      device.Push(isGold ? "store/goldReward/content/collect" : "store/silverReward/content/collect");
     });
   }
+  void OpenGifts(Device& device, const char* entry) {
+    device.Push("Home/entrances/gifts");
+    device.Push(std::string("giftTray/frame/entrances/") + entry);
+  }
+  void SpinForCoins(Device& device) {
+    OpenGifts(device, "freeWheel");
+    if (!device.Reaches("free-wheel/left/spin")) return;
+    std::vector<Purse> prizes;
+    for (int i = 0; i < 8; ++i)
+      prizes.push_back({.gold = device.Number("free-wheel/wheel/number[" + engine::ToText(i) + "]")});
+    Deal(device, prizes, [&] { Spin(device, "free-wheel/left/spin", "free-wheel: FreeSpinWheel._isStarted"); });
+  }
+  void SpinForHelp(Device& device) {
+    OpenGifts(device, "prizeWheel");
+    if (!device.Reaches("prize-wheel/spin")) return;
+    Deal(device, {{.hints = 4}, {.hints = 5}, {.hints = 7}, {.skips = 5}, {.videos = 2}, {.skips = 2, .videos = 1}, {}},
+         [&] { Spin(device, "prize-wheel/spin", "prize-wheel: SpinWheel._isStarted"); });
+  }
+  void Spin(Device& device, const char* button, const char* isTurning) {
+    device.Click(button);
+    device.WaitUntil([&] { return device.Read(isTurning) == "false"; });
+    device.Wait(1);
+  }
+  void EmptyThePiggyBank(Device& device) {
+    OpenGifts(device, "pig");
+    const Purse inside[] = {{.hints = 1}, {.hints = 2}, {.skips = 2}, {.videos = 1}, {.hints = 1, .skips = 1},
+                            {.hints = 2}};
+    for (int i = 0; i < 6 && device.isOpen; ++i) {
+      const std::string take = "piggy-bank/frame/gift[" + engine::ToText(i) + "]/take";
+      if (device.Reaches(take) && device.Read(take + ": Button.clickable") == "true")
+        Deal(device, {inside[i]}, [&] { device.Push(take); });
+    }
+  }
   void PlayPairs(Device& device) {
-    Press(device, "Home/entrances/shop");
-    if (!IsReached(device, "store/tabs/earn")) return;
-    Press(device, "store/tabs/earn");
-    Press(device, "picker/upper/game1");
+    device.Push("Home/entrances/shop");
+    if (!device.Reaches("store/tabs/earn")) return;
+    device.Push("store/tabs/earn");
+    device.Push("picker/upper/game1");
     device.WaitUntil([&] { return device.IsActive("frame/level/number") || device.IsActive("loading/home"); });
     device.Wait(2);
-    if (device.IsActive("loading/home")) return Press(device, "loading/home");
-    if (device.IsActive("rules/paper/ok")) Press(device, "rules/paper/ok");
-    Tell("   plays level " + device.Shown("frame/level/number"));
-    const int level = NumberIn(device.Shown("frame/level/number"));
+    if (device.IsActive("loading/home")) return device.Push("loading/home");
+    if (device.IsActive("rules/paper/ok")) device.Push("rules/paper/ok");
     std::vector<std::vector<Player::Spot>> moves;
     for (int pair = 1; device.IsActive("card" + engine::ToText(pair) + "a"); ++pair)
       for (const char* card : {"a", "b"}) moves.push_back({"card" + engine::ToText(pair) + card});
-    Deal(device, {{0, 0, level < 3 ? 20 : 40}}, [&] {
+    Deal(device, {{.stars = device.Number("frame/level/number") < 3 ? 20 : 40}}, [&] {
       device.Play("boards", moves);
-      device.WaitFor("won/paper/collect");
-      device.Click("won/paper/collect");
+      device.Push("won/paper/collect");
       device.Wait(6);
     });
     if (!device.isOpen) return;
-    Press(device, "frame/home");
-    LeaveThePage(device, {"page/home"});
-  }
-  void Exchange(Device& device) {
-    const std::pair<const char*, Purse> deals[] = {{"silver/s1", {10, 0, 0, -100}},
-                                                   {"toKeys/c1", {0, 1, 0, -50}},
-                                                   {"toKeys/g1", {-10, 1}},
-                                                   {"fromKeys/k1", {5, -1}}};
-    const auto& [button, change] = deals[Chance(std::size(deals))];
-    Press(device, "Home/purse/gold");
-    Press(device, "store/tabs/exchange");
-    const std::string way = std::string("store/exchange/") + button;
-    if (device.IsActive(way) && device.Read(way + ": Button.clickable") == "true")
-      Deal(device, {change}, [&] { Press(device, way); });
-  }
-  static int CoinsOfTheLevel(Device& device) {
-    return device.IsActive("claim/panel") ? NumberIn(device.Shown("claim/panel/amount")) : 0;
+    device.Push("frame/home");
+    LeaveThePages(device, {{"page/home"}});
   }
   void FinishLevel(Device& device) {
-    Press(device, "Home/play");
+    device.Push("Home/play");
     device.WaitUntil([&] { return device.IsActive("rooms") || device.IsActive("loading/offline"); });
-    if (device.IsActive("loading/offline")) return Press(device, "loading/home");
+    if (device.IsActive("loading/offline")) return device.Push("loading/home");
     device.Wait(1);
-    device.Set("last step", true);
-    device.WaitUntil([&] { return device.IsActive("page/home"); });
-    device.Wait(2);
-    const int coins = CoinsOfTheLevel(device);
-    Count(device);
-    LeaveThePage(device, {"claim/panel/collect", "milestone/paper/ok", "page/review/no", "page/home"});
-    Count(device, {coins});
+    Deal(device, {HelpPaidBack(device)}, [&] {
+      device.Set("last step", true);
+      device.WaitUntil([&] { return device.IsActive("page/home"); });
+      device.Wait(2);
+    });
+    LeaveThePages(device, {{"claim/panel/collect"},
+                           {"milestone/paper/ok"},
+                           {"mystery-boxes/one", {{.gold = 60}, {.gold = 75}, {.keys = 12}, {.gold = 50, .keys = 5}}},
+                           {"page/result/claim", {{.keys = 1}}},
+                           {"page/review/no"},
+                           {"page/home"}});
+  }
+  // Each level pays once for the help that was used there.
+  Purse HelpPaidBack(Device& device) {
+    const int level = Saved<GameData>(device, "GameData.json").CurrentLevel;
+    const bool isPaid = Saved<LevelData>(device, "QMLevelData.json").QM46HintRewardGiven[level - 901];
+    return {.gold = isPaid ? 0 : 5};
+  }
+  struct WayOut {
+    const char* button;
+    std::vector<Purse> pays{{}};
+  };
+  // Presses whatever of this can be pressed, the first of them first, until home is there.
+  void LeaveThePages(Device& device, const std::vector<WayOut>& ways) {
+    for (int look = 0; device.isOpen && !device.IsActive("Home/player"); ++look) {
+      const auto way = std::ranges::find_if(ways, [&](const WayOut& some) { return device.Reaches(some.button); });
+      if (way != ways.end()) Deal(device, way->pays, [&] { device.Push(way->button); });
+      if (look == 40) device.WaitFor("Home/player", 0);
+      if (device.isOpen) device.Wait(0.5f);
+    }
   }
   void Rename(Device& device) {
-    Press(device, "Home/player");
+    device.Push("Home/player");
     if (!device.isOnline) return;
-    Press(device, "profile/frame/name/edit");
+    device.Push("profile/frame/name/edit");
     device.Type(device.owner + " " + engine::ToText(Chance(100)));
-    Press(device, "profile/frame/newName/accept");
-    Press(device, "profile/frame/faces/face[" + engine::ToText(1 + Chance(10)) + "]");
+    device.Push("profile/frame/newName/accept");
+    device.Push("profile/frame/faces/face[" + engine::ToText(1 + Chance(10)) + "]");
   }
-  // With others
 
-  void Open(Device& device, const char* entry) {
-    Press(device, "Home/entrances/friends");
-    Press(device, std::string("friendTray/frame/entrances/") + entry);
+  // What one does with others
+
+  // Answers whether the page opens: without a network it doesn't.
+  bool OpenFriends(Device& device, const char* entry) {
+    device.Push("Home/entrances/friends");
+    device.Push(std::string("friendTray/frame/entrances/") + entry);
+    return device.isOnline;
   }
   // Presses a button of one of the rows that a list shows.
-  bool PressInARow(Device& device, const std::string& list, const std::string& row, const std::string& button) {
+  bool PushInARow(Device& device, const std::string& row, const std::string& button) {
     device.Wait(1);
     std::vector<std::string> found;
     for (int i = 0; i < 5; ++i)
-      if (const std::string some = list + "/" + row + "[" + engine::ToText(i) + "]" + button; IsReached(device, some))
+      if (const std::string some = row + "[" + engine::ToText(i) + "]" + button; device.Reaches(some))
         found.push_back(some);
-    if (found.empty()) return false;
-    Press(device, found[static_cast<size_t>(Chance(static_cast<int>(found.size())))]);
-    return true;
+    if (!found.empty()) device.Push(OneOf(found));
+    return !found.empty();
   }
   void AskForFriendship(Device& device) {
-    Open(device, "people");
-    if (!device.isOnline) return;
-    Press(device, "friends/frame/find");
-    MayDie(device, [&] { PressInARow(device, "findTab/list/all", "stranger", "/ask"); });
+    if (!OpenFriends(device, "people")) return;
+    device.Push("friends/frame/find");
+    Try(device, [&] { PushInARow(device, "findTab/list/all/stranger", "/ask"); });
   }
   void AnswerFriendship(Device& device) {
-    Open(device, "people");
-    if (!device.isOnline) return;
-    Press(device, "friends/frame/requests");
-    MayDie(device, [&] { PressInARow(device, "requestsTab/list/all", "asker", Chance(4) ? "/yes" : "/no"); });
+    if (!OpenFriends(device, "people")) return;
+    device.Push("friends/frame/requests");
+    const char* const answer = Chance(4) ? "/yes" : "/no";
+    Try(device, [&] { PushInARow(device, "requestsTab/list/all/asker", answer); });
   }
   void EndFriendship(Device& device) {
-    Open(device, "people");
-    if (!device.isOnline) return;
-    Press(device, "friends/frame/own");
-    if (Chance(2) || !PressInARow(device, "ownTab/list/all", "friend", "")) return;
-    MayDie(device, [&] { Press(device, "other-profile/frame/remove"); });
+    if (!OpenFriends(device, "people")) return;
+    device.Push("friends/frame/own");
+    if (Chance(2) || !PushInARow(device, "ownTab/list/all/friend", "")) return;
+    Try(device, [&] { device.Push("other-profile/frame/remove"); });
+  }
+  // Opens the game with the link that somebody has sent, and is their friend.
+  void FollowALink(Device& device) {
+    Leave(device);
+    device.link = "https://a.b?addfriends=" +
+                  ZARN_QOX::DataManager::EncryptString(R"({"playerId":")" + OneOf(devices).id + R"("})",
+                                                       UTF::UtilityData::key, UTF::UtilityData::iv);
+    GoHome(device);
+    device.link.clear();
   }
   void Give(Device& device) {
-    Open(device, "give");
-    if (!device.isOnline) return;
-    int amount = 10;
-    if (IsReached(device, "requests/list/all/request/give")) {
-      Press(device, "requests/list/all/request/give");
-      amount = NumberIn(device.Shown("amount/paper/field/line/typed"));
-    } else if (PressInARow(device, "give/list/all", "friend", "/choose")) {
-      Press(device, "amount/paper/more");
+    if (!OpenFriends(device, "give")) return;
+    if (device.Reaches("requests/list/all/request/give")) {
+      device.Push("requests/list/all/request/give");
+    } else if (PushInARow(device, "give/list/all/friend", "/choose")) {
+      if (Chance(2)) device.Push("amount/paper/keys");
+      device.Push("amount/paper/more");
     } else {
       return;
     }
-    if (amount > Has(device)[Gold]) return;
-    if (Deal(device, {{-amount}}, [&] { Press(device, "amount/paper/give"); })) given += amount;
+    const int amount = device.Number("amount/paper/field/line/typed");
+    const bool isGold = device.Shown("amount/paper/type") == "Gold Coin";
+    const Purse gift = isGold ? Purse{.gold = amount} : Purse{.keys = amount};
+    if (HasAll(device.Has(), gift) && Deal(device, {Purse{} - gift}, [&] { device.Push("amount/paper/give"); }))
+      given = given + gift;
   }
   void AskForAGift(Device& device) {
-    Open(device, "ask");
-    if (!device.isOnline) return;
-    if (!PressInARow(device, "ask/list/all", "friend", "/choose")) return;
-    Press(device, "amount/paper/more");
-    MayDie(device, [&] { Press(device, "amount/paper/ask"); });
+    if (!OpenFriends(device, "ask") || !PushInARow(device, "ask/list/all/friend", "/choose")) return;
+    device.Push("amount/paper/more");
+    Try(device, [&] { device.Push("amount/paper/ask"); });
   }
   void TakeAGift(Device& device) {
-    const engine::Json gifts = others.Documents("QMPlayers/" + device.id + "/Sharing");
-    if (gifts.members.empty() || !device.isOnline) return;
-    Open(device, "ask");
-    if (!IsReached(device, "gifts/list/all/gift/take")) return;
-    const int amount = NumberIn(device.Shown("gifts/list/all/gift/amount"));
-    if (Deal(device, {{amount}}, [&] { Press(device, "gifts/list/all/gift/take"); })) given -= amount;
+    if (!OpenFriends(device, "ask") || !device.Reaches("gifts/list/all/gift/take")) return;
+    const int amount = device.Number("gifts/list/all/gift/amount");
+    const Purse gift = device.IsActive("gifts/list/all/gift/coins") ? Purse{.gold = amount} : Purse{.keys = amount};
+    if (Deal(device, {gift}, [&] { device.Push("gifts/list/all/gift/take"); })) given = given - gift;
   }
-  int Lying() {
-    int sum = 0;
+  Purse GiftsThatLie() {
+    Purse all;
     for (const Device& device : devices)
-      for (const auto& [id, gift] : others.Documents("QMPlayers/" + device.id + "/Sharing").members)
-        sum += gift["value"].Whole();
-    return sum;
+      for (const auto& [id, gift] : others.Documents(Place(gifts, device)).members)
+        (gift["type"].Text() == "Key" ? all.keys : all.gold) += gift["value"].Whole();
+    return all;
   }
   void Dare(Device& device) {
-    Open(device, "challenges");
-    if (!device.isOnline) return;
-    Press(device, "tabs/send");
-    if (!PressInARow(device, "challenges-send/levels/all", "level", "")) return;
-    MayDie(device, [&] { PressInARow(device, "challenges-send/friends/all", "friend", "/dare"); });
+    if (!OpenFriends(device, "challenges")) return;
+    device.Push("tabs/send");
+    if (!PushInARow(device, "challenges-send/levels/all/level", "")) return;
+    Try(device, [&] { PushInARow(device, "challenges-send/friends/all/friend", "/dare"); });
   }
   void AnswerADare(Device& device) {
-    if (!device.isOnline || !Lying("QMPlayerChallenges/" + device.id + "/Challenges")) return;
-    Open(device, "challenges");
-    const bool isAccepted = Chance(3);
-    if (!isAccepted)
-      return MayDie(device, [&] { PressInARow(device, "challenges-received/list/all", "challenge", "/no"); });
-    if (!PressInARow(device, "challenges-received/list/all", "challenge", "/yes")) return;
-    Press(device, "versus/play");
+    if (!Lying(device, dares) || !OpenFriends(device, "challenges")) return;
+    if (Chance(3) == 0)
+      return Try(device, [&] { PushInARow(device, "challenges-received/list/all/challenge", "/no"); });
+    if (!PushInARow(device, "challenges-received/list/all/challenge", "/yes")) return;
+    device.Push("versus/play");
     device.WaitUntil([&] { return device.IsActive("rooms") || device.IsActive("challenge-result"); });
-    const bool isFast = Chance(2);
-    if (!isFast) device.WaitFor("challenge-result/ways/home", 60);
-    if (!device.IsActive("challenge-result")) device.Set("last step", true);
-    device.WaitUntil([&] { return device.IsActive("challenge-result"); });
-    device.Wait(1);
-    const bool isWon = device.Shown("challenge-result/outcome/word") == "Victory";
-    Tell(isWon ? "   wins" : "   loses");
-    Count(device, isWon ? Purse{10, 0, 3} : Purse{});
-    const int coins = CoinsOfTheLevel(device);
-    LeaveThePage(device, {"claim/panel/collect", "victory/paper/yes", "challenge-result/ways/home"});
-    Count(device, {coins});
+    if (Chance(2)) device.WaitFor("challenge-result/ways/home", 60);  // too slow
+    const Purse help = HelpPaidBack(device);
+    Deal(device, {help + Purse{.gold = 10, .stars = 3}, help, {}}, [&] {
+      if (!device.IsActive("challenge-result")) device.Set("last step", true);
+      device.WaitUntil([&] { return device.IsActive("challenge-result"); });
+      device.Wait(1);
+      Tell("   " + device.Shown("challenge-result/outcome/word"));
+    });
+    LeaveThePages(device, {{"claim/panel/collect"}, {"victory/paper/yes"}, {"challenge-result/ways/home"}});
   }
   void Write(Device& device) {
-    Open(device, "messages");
-    if (!device.isOnline || !IsReached(device, "foot/write/field")) return;
+    if (!OpenFriends(device, "messages") || !device.Reaches("foot/write/field")) return;
     device.Click("foot/write/field");
     device.Type("Message " + engine::ToText(Chance(1000)));
-    MayDie(device, [&] {
+    Try(device, [&] {
       device.PressKey(engine::Key::Return);
       device.Wait(0.5f);
     });
   }
-  void MayDie(Device& device, const std::function<void()>& steps) { Deal(device, {Purse{}}, steps); }
+
+  // What happens to them
 
   void Leave(Device& device) {
     device.Quit();
@@ -418,7 +520,21 @@ class Month : public testing::TestWithParam<int> {
     device.Kill();
     device.isOpen = false;
   }
+  void SignOutOrIn(Device& device) {
+    Leave(device);
+    std::string& account = device.options["account"];
+    account = account == "none" ? device.owner : "none";
+  }
   void LoseNetwork(Device& device) { device.SetOnline(device.isOnline = !device.isOnline); }
+  void StartTogether(Device&) {
+    for (Device& device : devices) {
+      Leave(device);
+      device.Wait(0);
+    }
+    std::vector<std::thread> players;
+    for (Device& device : devices) players.emplace_back([&device] { device.Wait(3); });
+    for (std::thread& player : players) player.join();
+  }
   void Sleep(Device&) {
     now = now.AddHours(24);
     for (Device& device : devices) {
@@ -427,105 +543,17 @@ class Month : public testing::TestWithParam<int> {
     }
   }
 
-  // For what only they can do for whom something waits, one of these.
-  Device& Somebody(void (Month::*act)(Device&)) {
-    const std::pair<void (Month::*)(Device&), std::pair<const char*, const char*>> answers[] = {
-        {&Month::AnswerFriendship, {"QMFriendRequest/", "/Requests"}},
-        {&Month::TakeAGift, {"QMPlayers/", "/Sharing"}},
-        {&Month::AnswerADare, {"QMPlayerChallenges/", "/Challenges"}}};
-    for (const auto& [answer, where] : answers)
-      for (Device& device : devices)
-        if (act == answer && device.isOnline && Lying(where.first + device.id + where.second)) return device;
-    return devices[static_cast<size_t>(Chance(static_cast<int>(devices.size())))];
+  int Chance(int below) { return static_cast<int>(random() % static_cast<unsigned>(below)); }
+  template <class List>
+  auto OneOf(List& list) -> decltype(*std::begin(list)) {
+    return *std::next(std::begin(list), Chance(static_cast<int>(std::size(list))));
   }
-
-  void Live() {
-    const std::pair<const char*, void (Month::*)(Device&)> actions[] = {
-        {"exchanges", &Month::Exchange},
-        {"spins", &Month::Spin},
-        {"plays pairs", &Month::PlayPairs},
-        {"finishes a level", &Month::FinishLevel},
-        {"is renamed", &Month::Rename},
-        {"leaves", &Month::Leave},
-        {"dies", &Month::Die},
-        {"loses the network, or has it again", &Month::LoseNetwork},
-        {"sleeps", &Month::Sleep},
-        {"asks for friendship", &Month::AskForFriendship},
-        {"answers a friend", &Month::AnswerFriendship},
-        {"ends a friendship", &Month::EndFriendship},
-        {"gives", &Month::Give},
-        {"asks for a gift", &Month::AskForAGift},
-        {"takes a gift", &Month::TakeAGift},
-        {"dares a friend", &Month::Dare},
-        {"answers a dare", &Month::AnswerADare},
-        {"writes", &Month::Write}};
-    const int steps = FromEnvironment("STEPS", 13);
-    for (int step = 0; step < steps && !HasFailure(); ++step) {
-      const auto& [name, act] = actions[Chance(std::size(actions))];
-      Device& device = Somebody(act);
-      Tell(engine::ToText(step) + ". " + device.name + " " + name);
-      GoHome(device);
-      (this->*act)(device);
-    }
+  void Tell(const std::string& what) { told += what + "\n"; }
+  static std::string Place(std::string place, const Device& device) {
+    return place.replace(place.find('*'), 1, device.id);
   }
-
-  // Everybody has been at home with a network, twice: what one has told, the other has heard.
-  void Settle() {
-    Tell("all come home");
-    for (int visit = 0; visit < 2; ++visit)
-      for (Device& device : devices) {
-        Leave(device);
-        device.SetOnline(device.isOnline = true);
-        GoHome(device);
-        if (visit == 0) continue;
-        const auto friends = platform::SharedFile::Do("SELECT 1 FROM friends WHERE player = ?", {device.id});
-        Open(device, "people");
-        Press(device, "friends/frame/own");
-        EXPECT_EQ(NumberIn(device.Shown("friends/frame/own/count")), friends.size()) << device.name;
-      }
-    for (Device& device : devices) Leave(device);
-    const auto areFriends = [](const Device& one, const Device& other) {
-      return !platform::SharedFile::Do("SELECT 1 FROM friends WHERE player = ? AND friend = ?", {one.id, other.id})
-                  .empty();
-    };
-    for (Device& device : devices) {
-      SCOPED_TRACE(device.name);
-      Count(device);
-      const auto player = Saved<GameData>(device, "GameData.json");
-      const auto user = Saved<UserData>(device, "UserData.json");
-      const auto map = Saved<LevelData>(device, "QMLevelData.json");
-      int stars = player.EarnedStarCount;
-      for (const int some : map.QM46LevelStars) stars += some;
-      EXPECT_EQ(player.TotalStarCount, stars);
-      const auto row = ZARN_QOX::WebExchange::Fields(others.Post("", "getplayer", {{"PlayerID", device.id}}).body);
-      ASSERT_GT(row.size(), 5u);
-      EXPECT_EQ(row[1], user.PlayerUserName);
-      EXPECT_EQ(row[2], engine::ToText(user.PlayerUserImage));
-      EXPECT_EQ(row[4], engine::ToText(player.TotalStarCount));
-      EXPECT_EQ(row[5], engine::ToText(map.GetQM46CompletedLevels()));
-      // Requests and challenges: what the service calls open lies there. Whoever is killed while asking may have asked
-      // without the service.
-      const auto open = [&](const char* table, const char* receiver) {
-        return platform::SharedFile::Do(
-                   std::string("SELECT id FROM ") + table + " WHERE status = 'Pending' AND " + receiver + " = ?",
-                   {device.id})
-            .size();
-      };
-      EXPECT_LE(open("friend_requests", "receiver"), Lying("QMFriendRequest/" + device.id + "/Requests"));
-      EXPECT_LE(open("challenges", "challenged"), Lying("QMPlayerChallenges/" + device.id + "/Challenges"));
-      for (const Device& other : devices) {
-        const std::string chat = ZARN_QOX::ChatManager::ChatOf(device.id, other.id);
-        if (areFriends(device, other)) EXPECT_EQ(Said(device, chat), Said(other, chat)) << other.name;
-      }
-    }
-    EXPECT_EQ(Lying(), given);
-  }
-  static std::string Said(const Device& device, const std::string& chat) {
-    engine::Files::SetFolder(device.DataFolder());
-    std::string all;
-    for (const ZARN_QOX::Message& message : ZARN_QOX::ReadHistory(ZARN_QOX::NewContainer::PathOf(chat)))
-      all += message.Content + "|";
-    return all;
+  size_t Lying(const Device& device, const char* place) {
+    return others.Documents(Place(place, device)).members.size();
   }
 
   std::mt19937 random{static_cast<unsigned>(GetParam())};
@@ -533,8 +561,8 @@ class Month : public testing::TestWithParam<int> {
   std::deque<Device> devices;
   Others others;
   engine::DateTime now{2026, 6, 1, 12};
-  std::map<std::string, Purse> most;
-  int given = 0;  // and not taken yet
+  Purse earned;  // by Ada, on both devices
+  Purse given;   // and not taken yet
 };
 
 // The last one once found a challenge that was waited for without end.
