@@ -76,3 +76,33 @@ TEST_F(Level910, ItsBarShowsWhatThePlayerHas) {
   EXPECT_EQ(shown("empty frame"), "art/910/item-picture.png");
   player.FollowHints();
 }
+
+TEST_F(Level910, ItsFrameShowsTheHalfThatWasPutIn) {
+  player.skips = true;
+  while (!game.IsActive("rooms/room1/T4")) player.FollowHint();
+  game.Reopen();
+  const auto take = [this](const std::string& opener, std::initializer_list<const char*> things) {
+    game.WaitFor(opener);
+    game.Click(opener);
+    for (const char* const thing : things) {
+      game.WaitFor(thing);
+      game.Click(thing);
+    }
+    game.WaitFor("frame/border/close");
+    game.Click("frame/border/close");
+  };
+  take("rooms/room1/T4", {"Z4/i5.1"});
+  take("rooms/room1/T5", {"Z5/seat", "Z5/i6"});
+  game.WaitUntil([this] { return !player.SlotOf("empty frame").empty(); });
+  game.WaitFor(player.SlotOf("empty frame"));
+  game.Click(player.SlotOf("empty frame"));
+  game.WaitFor("panelFrame/border/close");
+  game.Drag(player.SlotOf("torn picture"), "P2/framed/back");
+  game.WaitUntil([this] { return game.IsActive("P2/framed/first"); });
+  game.Picture("right");
+  for (int visit = 0; visit < 2; ++visit) {
+    EXPECT_EQ(game.Read("P2/framed/first: Picture.picture"), "art/910/half-right.png");
+    game.Reopen();
+  }
+  player.FollowHints();
+}

@@ -1,7 +1,9 @@
 #include "levels/910/LevelManager_910.h"
 
 #include "engine/Class.h"
+#include "engine/Picture.h"
 #include "level/BaseLevelManager.h"
+#include "level/bag/InventoryItem.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
 #include "level/puzzles/BaseNumberSolving.h"
@@ -35,6 +37,16 @@ void LevelManager_910::ShowAs(int item, const std::string& picture, const std::s
 void LevelManager_910::RightHalfTaken() {
   if (!Held(5, 0)) ShowAs(5, "art/910/item-torn-right.png", "QM_L910_Item_5");
 }
+// Either half can be the first in the frame, and the bar keeps the other one.
+void LevelManager_910::FirstHalfUsed() {
+  InventorySlot& slot = *BaseLevelManager->InventoryObjectManager->FindInventoryObject(5)->InventorySlot;
+  ShowFirst(slot.InventoryItemQueue.front()->InventoryObjectCollectable->UniqueID == 1);
+}
+void LevelManager_910::ShowFirst(bool isRight) {
+  FirstHalf->Show(isRight ? "art/910/half-right.png" : "art/910/half-left.png");
+  SecondHalf->Show(isRight ? "art/910/half-left.png" : "art/910/half-right.png");
+  ShowAs(5, isRight ? "art/910/item-torn-picture.png" : "art/910/item-torn-right.png", "QM_L910_Item_5");
+}
 void LevelManager_910::BG2solvingclueviewed() {
   baseNumberSolving_2->ClueViewed(0);
   ShowAs(6, "art/910/item-picture.png", "QM_L910_Item_7");
@@ -65,6 +77,7 @@ void LevelManager_910::Replay() {
     if (!Done(5, 0)) Play(5, 0);
   }
   if (Has("RightHalfTaken")) RightHalfTaken();
+  if (Done(6, 0) && !Done(6, 1)) ShowFirst(Usable(5, 0));
   if (Has("BG2solvingclueviewed")) BG2solvingclueviewed();
   if (Has("numbersolvHintViewed")) baseNumberSolving_2->ShowSideHintClue();
   if (Has("BG2solving_cmpleted")) {
