@@ -250,8 +250,7 @@ void GameManager::CheckPath() {
 
 void GameManager::FinishLevel() {
   isWin = true;
-  manager->earnedCoinsPuzzleManager->KeepWin(this, [this] { manager->showCoinCollectEffect(std::max(1, stars)); });
-  CallLater([this] { manager->earnedCoinsPuzzleManager->PayWin(); }, 2);
+  manager->earnedCoinsPuzzleManager->KeepWin(this, 2, [this] { manager->showCoinCollectEffect(std::max(1, stars)); });
 }
 
 void GameManager::RestartLevel() { manager->resetLevel(); }

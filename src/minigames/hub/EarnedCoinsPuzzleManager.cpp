@@ -134,6 +134,23 @@ void Host::ShowCoinCollectEffect(int coinValue, float delayTime) {
 }
 void Host::Skip() { ShowCoinCollectEffect(2.f); }
 
+void Host::KeepWin(engine::Component* game, std::function<void()> pay) {
+  ForgetWin();
+  win.Add(game, std::move(pay));
+}
+void Host::KeepWin(engine::Component* game, float seconds, std::function<void()> pay) {
+  KeepWin(game, std::move(pay));
+  CallLater(&Host::PayWin, seconds);
+}
+void Host::PayWin() {
+  CancelCalls(&Host::PayWin);
+  std::exchange(win, {}).Raise();
+}
+void Host::ForgetWin() {
+  CancelCalls(&Host::PayWin);
+  win = {};
+}
+
 void Host::GiveCoinsRuntime(int coinValue) {
   AskIfThere(EarnCoinManager, [&](Relay& hub) { hub.AddCoinAtRuntime(coinValue); });
 }

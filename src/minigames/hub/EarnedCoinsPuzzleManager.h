@@ -36,11 +36,13 @@ class EarnedCoinsPuzzleManager : public engine::Component {
   void ShowCoinCollectEffect(float delayTime);
   void ShowCoinCollectEffect(int coinValue, float delayTime);
   void Skip();
-  // A level is won, and its game still shows how it ends: `pay` follows at PayWin, or at once when somebody leaves.
-  void KeepWin(engine::Component* game, std::function<void()> pay) { (win = {}).Add(game, std::move(pay)); }
-  void PayWin() { std::exchange(win, {}).Raise(); }
+  // A level is won, and its game still shows how it ends: `pay` follows after so many seconds, else at PayWin, or at
+  // once when somebody leaves.
+  void KeepWin(engine::Component* game, std::function<void()> pay);
+  void KeepWin(engine::Component* game, float seconds, std::function<void()> pay);
+  void PayWin();
   bool HasWin() const { return win.HasListeners(); }  // that is not paid yet
-  void ForgetWin() { win = {}; }
+  void ForgetWin();
   // Stars while the game goes on: only in games that UtilityData::allGiveCoinsRuntime names
   void GiveCoinsRuntime(int coinValue);
   void GiveCoinsRuntime(int coinValue, Ref<Object> transform);  // they fly from there

@@ -52,15 +52,15 @@ void Manager::deSelectWheel() {
 }
 
 void Manager::winCheck() {
-  if (allBuckets.IndexWhere([](const Ref<Bucket>& bucket) { return !bucket->winCheck(); }) < 0) Start(nextStage());
+  if (allBuckets.IndexWhere([](const Ref<Bucket>& bucket) { return !bucket->winCheck(); }) < 0) nextStage();
 }
 
 // First the player sees that the last bucket is full.
-engine::Routine Manager::nextStage() {
-  mainManager->earnedCoinsPuzzleManager->KeepWin(this, [this] { PayAndGoOn(); });
-  co_await engine::Seconds(0.5f);
-  for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
-  mainManager->earnedCoinsPuzzleManager->PayWin();
+void Manager::nextStage() {
+  mainManager->earnedCoinsPuzzleManager->KeepWin(this, 0.5f, [this] {
+    for (const Ref<Bucket>& bucket : allBuckets) bucket->resetBucket();
+    PayAndGoOn();
+  });
 }
 
 void Manager::PayAndGoOn() {

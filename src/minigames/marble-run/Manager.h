@@ -44,7 +44,7 @@ class Manager : public engine::Component {
  private:
   void Clear();
   engine::Routine delayThrow();
-  engine::Routine nextStage();
+  void nextStage();
   void PayAndGoOn();
   void win();
 };

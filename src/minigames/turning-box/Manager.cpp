@@ -129,18 +129,16 @@ void Manager::triggerFall() {
   for (const Ref<rayPoint>& column : allRayPoints) stones += column->getData(falling);
   for (const Ref<Colors>& piece : falling) piece->isMoving = true;
   for (const Ref<Colors>& piece : falling) piece->Start(piece->move());
-  if (stones == 0) Start(Win());
+  if (stones == 0) Win();
 }
 
-engine::Routine Manager::Win() {
+void Manager::Win() {
   canPlay = false;
-  earnedCoinsManager->KeepWin(this, [this] { PayAndGoOn(); });
-  co_await engine::Seconds(1);
-  HighLetMoveCount->Activate(false);
-  earnedCoinsManager->PayWin();
+  earnedCoinsManager->KeepWin(this, 1, [this] { PayAndGoOn(); });
 }
 
 void Manager::PayAndGoOn() {
+  HighLetMoveCount->Activate(false);
   earnedCoinsManager->ShowCoinCollectEffect(std::max(1, 3 - resetCount), 2);
   earnedCoinsManager->SaveLevelAfter(levelIndex, Levels.Count());  // whoever leaves before it comes goes on with it
 }

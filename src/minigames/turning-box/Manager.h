@@ -71,7 +71,7 @@ class Manager : public engine::Component {
   std::string WalkMark() const;  // the preference that says whether it is paid
   bool HasStones() const;
   void Mark(const List<Ref<Colors>>& shape);
-  engine::Routine Win();
+  void Win();
   void PayAndGoOn();
   engine::Routine LoseWhenStill();
 };

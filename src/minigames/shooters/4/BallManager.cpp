@@ -107,9 +107,8 @@ engine::Routine BallManager::RemoveClosestBall(Ref<BallColor> landed) {
   Pop(Loose());
   if (Owner().ChildCount() > 0) co_return;
   cannonController->isPlayable = false;
-  earnedCoins->KeepWin(this, [this] { WinLogic(); });
   // Whoever wins with the last shot already reads that it is lost.
-  CallLater([this] { earnedCoins->PayWin(); }, ballCount > 0 ? winPanelAfter : 0);
+  earnedCoins->KeepWin(this, ballCount > 0 ? winPanelAfter : 0, [this] { WinLogic(); });
 }
 
 void BallManager::Pop(const List<Ref<BallColor>>& balls) {
