@@ -8,6 +8,7 @@ namespace QM_Common {
 
 template <class Host>
 void Board::EndAt(const Ref<Host>& host, const Ending& ending) {
+  ForgetPress();
   if (std::exchange(isOver, true)) return;
   if (!ending.marker.empty())
     After(ending.markerAfter,
@@ -21,6 +22,11 @@ void Board::EndAt(const Ref<Host>& host, const Ending& ending) {
 }
 template void Board::EndAt(const Ref<PuzzleManager>&, const Ending&);
 template void Board::EndAt(const Ref<SolvingManager>&, const Ending&);
+
+void Board::BeginAgain() {
+  ForgetPress();
+  isOver = false;
+}
 
 void Board::After(float seconds, std::function<void()> act) {
   if (seconds > 0)

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/Component.h"
 #include "level/Names.h"
+#include "level/puzzles/KeepsPresses.h"
 
 namespace QM_Common {
 
 // A puzzle or riddle of a level. All of them end alike, only sooner or later.
-class Board : public engine::Component {
+class Board : public KeepsPresses {
  protected:
   struct Ending {
     std::string marker;     // for the story; empty where the scene writes it
@@ -17,7 +17,7 @@ class Board : public engine::Component {
   // Happens once, however often the board is found solved or skipped, until it begins again.
   void End(const Ref<PuzzleManager>& host, const Ending& ending) { EndAt(host, ending); }
   void End(const Ref<SolvingManager>& host, const Ending& ending) { EndAt(host, ending); }
-  void BeginAgain() { isOver = false; }
+  void BeginAgain();
 
  private:
   template <class Host>

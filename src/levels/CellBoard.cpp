@@ -18,7 +18,6 @@ void CellBoard::Solve() {
 
 void CellBoard::Restart() {
   CanPlay = true;
-  IsMoving = false;
   skipObj->Activate(false);
   for (const Ref<CellPiece>& piece : dragables) piece->Restart();
   BeginAgain();

@@ -10,13 +10,11 @@ class CellPiece;
 class CellBoard : public Board {
  public:
   bool CanPlay = true;
-  bool IsMoving = false;       // a piece glides back
   engine::LayerMask DropMask;  // of the cells; one that is taken is switched off
   List<Ref<CellPiece>> dragables;
   Ref<Object> skipObj;             // the full board; after a skip it takes the place of the pieces
   Ref<AudioManager> audioManager;  // 0 lifted, 1 laid down
 
-  bool TakesTouches() const { return CanPlay && !IsMoving; }
   void WinCheck();
   void Restart();
   void Skip();

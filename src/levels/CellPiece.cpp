@@ -24,8 +24,9 @@ Vector2 CellPiece::Finger(const engine::PointerEvent& event) const {
 }
 
 void CellPiece::OnPressed(const engine::PointerEvent& event) {
-  isHeld = manager->TakesTouches() && (!IsPlaced || manager->manner.liftsAgain);
+  isHeld = manager->CanPlay && (!IsPlaced || manager->manner.liftsAgain);
   if (!isHeld) return;
+  engine::Tweens::KillAll(Owner());  // it may still glide back
   PlaySound(manager->audioManager, 0);
   offset = (Owner().Position().Flat() - Finger(event)) * (1 / Owner().LocalScale().x);
   Owner().SetLocalScale(1);
@@ -33,14 +34,14 @@ void CellPiece::OnPressed(const engine::PointerEvent& event) {
   OnHeld(event);
 }
 void CellPiece::OnHeld(const engine::PointerEvent& event) {
-  if (!isHeld || !manager->TakesTouches()) return;
+  if (!isHeld || !manager->CanPlay) return;
   const Vector2 place = Finger(event) + offset;
   Owner().SetPosition({place.x, place.y, Owner().Position().z});
 }
 void CellPiece::OnReleased(const engine::PointerEvent&) {
   if (!std::exchange(isHeld, false)) return;
   Free();
-  if (!manager->TakesTouches() || !LayDown()) return GoBack();
+  if (!manager->CanPlay || !LayDown()) return GoBack();
   PlaySound(manager->audioManager, 1);
   manager->WinCheck();
 }
@@ -71,10 +72,8 @@ void CellPiece::GoBack() {
     PlaySound(manager->audioManager, 1);
     return Restart();
   }
-  manager->IsMoving = true;
   engine::Tweens::Scale(Owner(), startScale, manager->manner.glideBack);
   engine::Tweens::MoveLocal(Owner(), startPlace, manager->manner.glideBack).Then(this, [this] {
-    manager->IsMoving = false;
     PlaySound(manager->audioManager, 1);
   });
 }

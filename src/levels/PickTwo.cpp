@@ -32,24 +32,15 @@ void PickTwo::Glide(engine::Component& board, const Ref<Object>& one, engine::Ve
                     engine::Vector3 otherTo, float seconds, std::function<void()> then) {
   there = engine::Tweens::MoveLocal(*one, to, seconds).With(engine::Ease::Linear);
   back = engine::Tweens::MoveLocal(*other, otherTo, seconds).With(engine::Ease::Linear).Then(&board, [this, then] {
-    const std::function<void()> press = std::move(waiting);
     Clear();
     then();
-    if (press) press();
   });
-}
-
-bool PickTwo::MustWait(std::function<void()> press) {
-  if (!IsGliding()) return false;
-  waiting = std::move(press);
-  return true;
 }
 
 void PickTwo::Clear() {
   there.Kill();
   back.Kill();
   first = second = nullptr;
-  waiting = nullptr;
   Ring(nullptr);
 }
 

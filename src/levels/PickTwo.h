@@ -21,8 +21,6 @@ class PickTwo {
   // The same for what lies in them: each picked object holds one piece, and gets the other one's.
   void ExchangeContents(engine::Component& board, float seconds, std::function<void()> then);
   bool IsGliding() const { return back.IsRunning(); }
-  // Whether both still glide. Then the press is made when they are there; of several the last one.
-  bool MustWait(std::function<void()> press);
   void Clear();  // what glides stays where it is
 
  private:
@@ -33,7 +31,6 @@ class PickTwo {
   Mark mark;
   Ref<Object> first, second, ring;
   engine::Tween there, back;
-  std::function<void()> waiting;  // the press
 };
 
 // It grows for a moment: this one is meant.

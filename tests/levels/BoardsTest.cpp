@@ -144,11 +144,14 @@ TEST(Clockwork, TouchesAllTwelveNumbers) {
   game.Picture("begin");
   game.LookAt("pins/canvas/how", "hints/close");
   game.LookAt("pins/canvas/help", "hints/close");
-  const engine::Vector2 place = game.Where("wheels/teal");
+  const engine::Vector2 place = game.Where("wheels/teal"), other = game.Where("wheels/red");
   game.Drag(place, place + engine::Vector2{-80, 40});
-  tower.Turn("red", 1);  // while the other one flies back
+  tower.PutOnDial("red");  // while the other one flies back
   game.Wait(1.2f);
   EXPECT_EQ(game.Where("wheels/teal"), place);
+  EXPECT_NE(game.Where("wheels/red"), other);
+  game.Click("pins/canvas/again");
+  game.Wait(2);
   for (const char* wheel : {"red", "teal", "gold", "plum"}) tower.PutOnDial(wheel);
   game.Picture("wrong");
   EXPECT_EQ(game.Story(), "") << "some numbers are touched twice";
@@ -337,10 +340,8 @@ TEST(Leaves, LeaveTheRailInPairs) {
   pick(0);
   EXPECT_FALSE(game.IsActive(leaf(0)));
   game.Click(leaf(1));
-  game.Click(leaf(3));  // while the wrong one goes
   game.Wait(1.5f);
   EXPECT_TRUE(game.IsActive(leaf(0))) << "it was no pair";
-  EXPECT_TRUE(game.IsActive(leaf(3)));
   pick(0);
   pick(8);
   game.Click(leaf(1));
@@ -566,10 +567,8 @@ TEST(ShipsLamps, ShineOnTheCaptain) {
   steamer.TurnLamp(2, 1);
   game.Click("lamps/press");
   game.Wait(0.3f);
-  EXPECT_TRUE(game.IsActive("screenBlocker"));
   game.Click("story/away");  // while a lamp turns
   game.Wait(1.2f);
-  EXPECT_FALSE(game.IsActive("screenBlocker"));
   game.Open();
   steamer.TurnLamp(0, 2);
   steamer.TurnLamp(1, 3);
@@ -683,11 +682,8 @@ TEST(CryptFloor, BringsItsGoldIntoTheMiddle) {
   EXPECT_EQ(game.Where("tile"), place);
   game.Click("tile[4]");
   game.Wait(0.3f);
-  const engine::Vector2 corner = game.Where("tile[3]");
-  game.Click("tile[3]");  // while others move it dips, and that is all
-  EXPECT_EQ(game.Read("tile[3]: TileClick.isAnimateing"), "true");
-  game.Wait(0.8f);
-  EXPECT_EQ(game.Where("tile[3]"), corner);
+  game.Click("tile[3]");  // while others move
+  game.Wait(0.1f);
   game.Click("rings/canvas/again");
   EXPECT_EQ(game.Where("tile"), place);
   game.Wait(2);

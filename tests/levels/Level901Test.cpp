@@ -295,10 +295,11 @@ TEST_F(Level901, APieceGlidesBackFromAWrongPlace) {
   const engine::Vector2 home = game.Where(parts + "wing1"), other = game.Where(parts + "wing2");
   game.Drag(parts + "wing1", parts + "place2");
   game.Wait(0.5f);
-  game.Drag(parts + "wing2", parts + "place2");
-  EXPECT_EQ(game.Where(parts + "wing2"), other) << "one at a time";
-  game.Wait(0.7f);
+  game.Drag(parts + "wing2", parts + "place1");  // meanwhile
+  EXPECT_NE(game.Where(parts + "wing2"), other);
+  game.Wait(1.2f);
   EXPECT_EQ(game.Where(parts + "wing1"), home);
+  EXPECT_EQ(game.Where(parts + "wing2"), other);
   BuildDrone();
 }
 

@@ -48,6 +48,8 @@ void Dragable::SetOrders(int own, int child) {
 void Dragable::OnPressed(const engine::PointerEvent&) {
   if (!manager->TakesTouches()) return;
   isHeld = true;
+  engine::Tweens::KillAll(Owner());  // it may still fly back
+  SetOrders(startOrder, childSpriteOredr);
   const engine::Vector3 place = Owner().Position(), finger = manager->GetMouseWorldPosition();
   offset = {place.x - finger.x, place.y - finger.y, place.z};
   childSprite = GetChildChildSprite();
@@ -74,10 +76,8 @@ void Dragable::OnReleased(const engine::PointerEvent&) {
     manager->WinCheck();
     return;
   }
-  manager->IsMoving = true;
   engine::Tweens::Move(Owner(), stPos, 1).Then(this, [this] {
     SetOrders(startOrder, childSpriteOredr);
-    manager->IsMoving = false;
     Owner().SetParent(defaultParent.Get());
   });
 }

@@ -10,7 +10,7 @@ class Dragable;
 class PuzzleManager1 : public Board {
  public:
   bool CanPlay = true;
-  bool IsMoving = false;  // the drone folds, or a piece glides back
+  bool IsMoving = false;  // the drone folds
   engine::LayerMask DropMask;
   int processCount = 0;  // pieces placed in this stage
   Ref<engine::Camera> _camera;

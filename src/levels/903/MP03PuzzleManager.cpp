@@ -23,7 +23,6 @@ void MP03PuzzleManager::WinCheck() {
 }
 
 void MP03PuzzleManager::Restart() {
-  IsMoving = false;
   for (const Ref<PinHandler>& pin : pinHandlers) pin->Restart();
   BeginAgain();
 }

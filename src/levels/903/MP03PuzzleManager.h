@@ -11,14 +11,12 @@ class PinHandler;
 class MP03PuzzleManager : public QM_Common::Board {
  public:
   bool CanPlay = true;
-  bool IsMoving = false;  // one flies back; meanwhile all wait
   engine::LayerMask DropMask, NumberMask;
   Ref<Object> DropPoint;
   List<Ref<PinHandler>> pinHandlers;
   Ref<QM_Common::PuzzleManager> puzz;
   Ref<QM_Common::AudioManager> audio;  // 0 a wheel is taken or put down, 1 it flies back
 
-  bool CanMove() const { return CanPlay && !IsMoving; }
   void WinCheck();
   void Restart();
   void Skip();

@@ -26,17 +26,18 @@ engine::Vector2 PinHandler::Finger(const engine::PointerEvent& event) const {
 }
 
 void PinHandler::OnPressed(const engine::PointerEvent& event) {
-  if (!manager->CanMove()) return;
+  if (!manager->CanPlay) return;
+  engine::Tweens::KillAll(Owner());  // it may still fly back
   PlaySound(manager->audio, 0);
   offset = Owner().LocalPosition().Flat() - Finger(event);
   Owner().MoveLast();
 }
 void PinHandler::OnHeld(const engine::PointerEvent& event) {
-  if (manager->CanMove()) Owner().SetLocalPosition(Finger(event) + offset);
+  if (manager->CanPlay) Owner().SetLocalPosition(Finger(event) + offset);
 }
 
 void PinHandler::OnReleased(const engine::PointerEvent& event) {
-  if (!manager->CanMove()) return;
+  if (!manager->CanPlay) return;
   if (!InDropPoint && (event.at - event.pressedAt).Length() < tapLength)
     return Put(stPos, Owner().LocalAngles() + engine::Vector3(0, 0, 30));
   const engine::Collider* dial = engine::Collider::At(Owner().Position().Flat(), manager->DropMask.Bits());
@@ -48,9 +49,9 @@ void PinHandler::OnReleased(const engine::PointerEvent& event) {
 }
 
 void PinHandler::FlyBack() {
-  manager->IsMoving = true;
+  InDropPoint = false;
   PlaySound(manager->audio, 1);
-  engine::Tweens::MoveLocal(Owner(), stPos, 1).Then(this, [this] { manager->IsMoving = InDropPoint = false; });
+  engine::Tweens::MoveLocal(Owner(), stPos, 1);
 }
 
 void PinHandler::Put(engine::Vector3 place, engine::Vector3 angles) {

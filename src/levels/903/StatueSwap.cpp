@@ -33,7 +33,8 @@ void StatueSwap::OnDisabled() {
 }
 
 void StatueSwap::OnSelectClickedObject(EmptyPlaceObject& figure) {
-  if (Isswap || !BG2SolvingMnager->CanShowSolvingCanvas) return;
+  if (!BG2SolvingMnager->CanShowSolvingCanvas) return;
+  if (MustWait(Isswap, [this, &figure] { OnSelectClickedObject(figure); })) return;
   Object& piece = figure.buttonA->Owner();
   const PickTwo::Pick pick = picked.Take(piece);
   PlaySound(audioManager, manner.picked);

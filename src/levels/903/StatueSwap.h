@@ -20,7 +20,7 @@ struct EmptyPlaceObject {
 class StatueSwap : public Board {
  public:
   List<EmptyPlaceObject> emptyPlaceObjects;
-  bool Isswap = false;  // picks are refused
+  bool Isswap = false;  // picks wait
   Ref<SolvingManager> BG2SolvingMnager;
   Ref<AudioManager> audioManager;
 

@@ -25,8 +25,9 @@ Swappables& SwapSolvingManger::Of(int piece) {
 }
 
 void SwapSolvingManger::SwapClick(int piece) {
+  if (MustWait(isSwapping, [this, piece] { SwapClick(piece); })) return;
   Swappables &clicked = Of(piece), &gap = swapObjects[EmptyPointPos];
-  if (isSwapping || !Of(clicked.currenPos).nearpoints.Has(gap.currenPos)) return;
+  if (!Of(clicked.currenPos).nearpoints.Has(gap.currenPos)) return;
   isSwapping = true;
   PlaySound(audiosss, 0);
   PlaySound(audiosss, 1);

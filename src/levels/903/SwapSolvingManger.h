@@ -20,7 +20,7 @@ struct Swappables {
 class SwapSolvingManger : public Board {
  public:
   List<Swappables> swapObjects;
-  bool isSwapping = false;  // clicks are refused
+  bool isSwapping = false;  // clicks wait
   float swapSpeed = 0.3f;   // seconds a move
   Ref<SolvingManager> solvingManager;
   std::string saveString;

@@ -18,7 +18,8 @@ engine::Tween Fade(const Ref<LeafClick>& leaf, float alpha, float seconds) {
 }  // namespace
 
 void CS1Manager::Pick(LeafClick& leaf) {
-  if (!canPlay || turn.IsRunning()) return;
+  if (!canPlay || MustWait(turn.IsRunning(), [this, &leaf] { Pick(leaf); })) return;
+  if (!leaf.Owner().IsActive()) return;  // it was pressed while it went
   PlaySound(audiomanager, 0);
   const Ref<LeafClick> previous = std::exchange(firstSelected, nullptr);
   if (!previous) firstSelected = leaf;

@@ -29,7 +29,7 @@ class CS1Manager : public Board {
   engine::Routine TakeAway(Ref<LeafClick> leaf);
   engine::Routine BringBack(Ref<LeafClick> current, Ref<LeafClick> previous);
   Ref<LeafClick> firstSelected;  // the half of a pair, already gone
-  engine::RoutineHandle turn;    // a leaf that comes or goes: meanwhile nothing can be picked
+  engine::RoutineHandle turn;    // a leaf that comes or goes: meanwhile the next one waits
 };
 
 }  // namespace QM_Common::QM_Level_904

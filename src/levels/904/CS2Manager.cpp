@@ -3,7 +3,6 @@
 #include "engine/Class.h"
 #include "engine/Collider.h"
 #include "level/AudioManager.h"
-#include "level/BaseLevelManager.h"
 #include "level/puzzles/SolvingManager.h"
 #include "levels/904/ImageSwapper.h"
 
@@ -12,7 +11,7 @@ COMPONENT(QM_Common::QM_Level_904::CS2Manager)
 namespace QM_Common::QM_Level_904 {
 
 void CS2Manager::Pick(ImageSwapper& gem) {
-  if (!canPlay || picked.IsGliding()) return;
+  if (!canPlay || MustWait(picked.IsGliding(), [this, &gem] { Pick(gem); })) return;
   const PickTwo::Pick pick = picked.Take(gem.Owner());
   gem.SetGlow(pick == PickTwo::Pick::First);
   if (pick != PickTwo::Pick::Again) PlaySound(audioManager, 0);
@@ -21,15 +20,11 @@ void CS2Manager::Pick(ImageSwapper& gem) {
 
 void CS2Manager::SwapObjects() {
   PlaySound(audioManager, 1);
-  SetFullScreen(true);
   const Ref<Object> pair[] = {picked.First(), picked.Second()};
   for (const Ref<Object>& gem : pair) gem->MoveLast();
   auto& first = *pair[0]->Get<ImageSwapper>();
   first.SetGlow(false);
-  picked.Exchange(*this, 1 / first.swapSpeed, [this] {
-    SetFullScreen(false);
-    CheckWin();
-  });
+  picked.Exchange(*this, 1 / first.swapSpeed, [this] { CheckWin(); });
 }
 
 void CS2Manager::CheckWin() {
@@ -47,11 +42,9 @@ void CS2Manager::Skip() {
 }
 
 void CS2Manager::Reset() {
-  if (picked.IsGliding()) SetFullScreen(false);
+  ForgetPress();
   picked.Clear();
   for (const Ref<ImageSwapper>& gem : gems) gem->ResetGem();
 }
-
-void CS2Manager::SetFullScreen(bool setTrue) { CS2->BaseLevelManager->FullScreenCanvasGameObject->Activate(setTrue); }
 
 }  // namespace QM_Common::QM_Level_904

@@ -18,7 +18,6 @@ class CS2Manager : public Board {
   void CheckWin();
   void Skip();
   void Reset();
-  void SetFullScreen(bool setTrue);  // the level's blocker, while stones glide
 
   void OnDisabled() override { Reset(); }
 

@@ -16,7 +16,7 @@ struct GemObj {
 // one with two slides aside.
 class Level5SolvingManager : public Board {
  public:
-  bool isMoving = false;  // or won, or paused: picks are refused
+  bool isMoving = false;  // or won, or paused: picks wait
   float MoveSpeed = 5;    // of stones in world units a second, of tilting planks in degrees
   List<GemObj> GemObjects;
   List<Ref<Object>> ResetPanelStrtPoints, ResetPanel, SkipPanel;  // where planks begin, the planks, pushed aside

@@ -15,7 +15,6 @@ constexpr float speed = 5;  // world units a second
 }  // namespace
 
 void Movements_905::GetObj(Object& strt, const Ref<Object>& end) {
-  if (isMoving) return;
   isMoving = true;
   PlaySound(audioManager, 1);
   const float way = (end->Position() - strt.Position()).Length();

@@ -9,7 +9,7 @@ class Pointmove_905;
 // The clock of the ticket desk: its hand is pushed from point to point, and must leave each as often as the point says.
 class Movements_905 : public Board {
  public:
-  bool isMoving = false;  // or won, or paused: swipes are refused
+  bool isMoving = false;  // or won, or paused: swipes wait
   List<Ref<Pointmove_905>> allPointmove_905;
   Ref<Object> handObj, strtobj, endObj;  // the hand is the only child of the point on which it stands
   Ref<AudioManager> audioManager;        // 1 it moves

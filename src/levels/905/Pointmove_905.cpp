@@ -10,15 +10,15 @@ COMPONENT(QM_Common::QM_Level_905::Pointmove_905)
 
 namespace QM_Common::QM_Level_905 {
 
-void Pointmove_905::OnReleased(const engine::PointerEvent& event) {
-  if (Owner().FirstChild()) DetectSwipe(event.at - event.pressedAt);  // the hand is here
-}
+void Pointmove_905::OnReleased(const engine::PointerEvent& event) { DetectSwipe(event.at - event.pressedAt); }
 
 void Pointmove_905::DetectSwipe(engine::Vector2 way) {
   if (way.Length() < swipeThreshold) return;
+  if (Movements_905->MustWait(Movements_905->isMoving, [this, way] { DetectSwipe(way); })) return;
+  if (!Owner().FirstChild()) return;  // the hand is elsewhere
   const bool isSideways = std::abs(way.x) > std::abs(way.y);
   const Ref<Object>& next = isSideways ? (way.x > 0 ? right : left) : (way.y > 0 ? up : down);
-  if (!next || Movements_905->isMoving) return;
+  if (!next) return;
   changenumber();
   Movements_905->GetObj(Owner(), next);
 }

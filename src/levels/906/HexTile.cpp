@@ -1,6 +1,7 @@
 #include "levels/906/HexTile.h"
 
 #include "engine/Class.h"
+#include "engine/Pointer.h"
 #include "engine/Sprite.h"
 #include "level/AudioManager.h"
 #include "levels/906/Mp6PuzzleManager.h"
@@ -16,8 +17,9 @@ void HexTile::Init() {
   manager->SkipAction.Add(this, &HexTile::Skip);
 }
 
-void HexTile::OnPressed(const engine::PointerEvent&) {
-  if (!IsClickable || !manager->CanPlay || manager->MovingCount > 0) return;
+void HexTile::OnPressed(const engine::PointerEvent& event) {
+  if (!IsClickable || !manager->CanPlay) return;
+  if (manager->MustWait(manager->MovingCount > 0, [this, event] { OnPressed(event); })) return;
   PlaySound(manager->audioManager, 0);
   manager->ClickTile.Add(this);
   gridManager->RemoveTile(x, y);

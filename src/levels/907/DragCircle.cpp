@@ -10,7 +10,7 @@ COMPONENT(VANTORI::LEVEL6::Puzzle1::DragCircle)
 namespace VANTORI::LEVEL6::Puzzle1 {
 
 void DragCircle::Down() {
-  if (puzManager->isRotating) return;
+  if (puzManager->MustWait(puzManager->isRotating, [this] { Down(); })) return;
   PlaySound(audio, 0);
   puzManager->Turn(*this, 45);
 }

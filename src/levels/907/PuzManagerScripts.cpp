@@ -26,7 +26,6 @@ Ref<SymbolMovement> PuzManagerScripts::On(const PointScript& point) const {
 }
 
 void PuzManagerScripts::Mover(SymbolMovement& symbol) {
-  if (isRotating) return;
   const List<Ref<PointScript>>& beside = symbol.currentNodePos->Neibours;
   const int empty = beside.IndexWhere([this](const Ref<PointScript>& point) { return !On(*point); });
   if (empty < 0) return;

@@ -14,7 +14,7 @@ class PuzManagerScripts : public QM_Common::Board {
  public:
   List<Ref<PointScript>> allPoints;  // the first is empty in the end
   List<Ref<SymbolMovement>> symbolMovementScripts;
-  bool isRotating = false;  // taps are refused
+  bool isRotating = false;  // taps wait
   Ref<QM_Common::SolvingManager> sol1;
 
   Ref<SymbolMovement> On(const PointScript& point) const;  // none on the empty one

@@ -15,10 +15,9 @@ void Rotate::OnFirstFrame() {
 }
 
 void Rotate::StartRotation(const ButtonRotationPair& pair) {
-  if (Isrotating) return;
+  if (MustWait(Isrotating, [this, &pair] { StartRotation(pair); })) return;
   PlaySound(audio, 0);
   Isrotating = true;
-  full->Activate(true);
   const engine::Vector3 end = pair.targetObject->LocalAngles() + pair.rotationSpeed;
   turn = engine::Tweens::Turn(*pair.targetObject, end, pair.rotationDuration).Then(this, [this] {
     CheckIfAllObjectsZeroRotation();
@@ -27,7 +26,6 @@ void Rotate::StartRotation(const ButtonRotationPair& pair) {
 
 void Rotate::CheckIfAllObjectsZeroRotation() {
   Isrotating = false;
-  full->Activate(false);
   if (buttonRotationPairs.IndexWhere([](const ButtonRotationPair& pair) {
         return !engine::IsSameRotation(pair.targetObject->LocalAngles(), pair.solvedRotation);
       }) < 0)
@@ -37,7 +35,6 @@ void Rotate::CheckIfAllObjectsZeroRotation() {
 void Rotate::ResetRotations() {
   turn.Kill();
   Isrotating = false;
-  full->Activate(false);
   for (const ButtonRotationPair& pair : buttonRotationPairs) pair.targetObject->SetLocalAngles({0, 0, 90});
   BeginAgain();
 }

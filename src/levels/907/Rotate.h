@@ -20,8 +20,7 @@ class Rotate : public Board {
   List<ButtonRotationPair> buttonRotationPairs;
   Ref<SolvingManager> solv;
   Ref<AudioManager> audio;  // 0 a lamp turns
-  bool Isrotating = false;  // presses are refused
-  Ref<Object> full;         // covers the screen while a lamp turns
+  bool Isrotating = false;  // presses wait
 
   void StartRotation(const ButtonRotationPair& pair);
   void Skip();
@@ -31,7 +30,7 @@ class Rotate : public Board {
 
   void OnFirstFrame() override;
 
-  FIELDS(buttonRotationPairs, solv, audio, full)
+  FIELDS(buttonRotationPairs, solv, audio)
   OPTIONAL(audio)
   OPERATIONS(Skip, ResetRotations, Stop, Continue)
 

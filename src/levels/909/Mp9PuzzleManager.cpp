@@ -22,7 +22,7 @@ Object* TileAt(const Object& place) {
 }  // namespace
 
 void Mp9PuzzleManager::Click(Object& clickPoint) {
-  if (!CanPlay || IsMoveing) return;
+  if (!CanPlay || MustWait(IsMoveing, [this, &clickPoint] { Click(clickPoint); })) return;
   hand->SetPosition(clickPoint.Position());
   struct Step {
     Ref<Object> tile;
@@ -34,7 +34,6 @@ void Mp9PuzzleManager::Click(Object& clickPoint) {
   for (size_t i = 0; i < ring.size(); ++i) ring[i].to = ring[(i + 1) % ring.size()].from;
 
   IsMoveing = true;
-  Block(true);
   move = engine::Tweens::Value(*this, 0, 1, moveSeconds, [ring](float way) {
            for (const Step& step : ring)
              if (step.tile) step.tile->SetPosition(step.from + (step.to - step.from) * way);
@@ -42,10 +41,8 @@ void Mp9PuzzleManager::Click(Object& clickPoint) {
 }
 void Mp9PuzzleManager::Arrived() {
   IsMoveing = false;
-  Block(false);
   WinCheck();
 }
-void Mp9PuzzleManager::Block(bool on) { SetShown(puzzleManager->FullBlockCanvas, on); }
 
 void Mp9PuzzleManager::WinCheck() {
   for (const Ref<Object>& place : winTiles)
@@ -55,7 +52,7 @@ void Mp9PuzzleManager::WinCheck() {
 
 void Mp9PuzzleManager::Restart() {
   move.Kill();
-  if (std::exchange(IsMoveing, false)) Block(false);
+  IsMoveing = false;
   BeginAgain();
   ResetAction.Raise();
 }

@@ -9,8 +9,8 @@ namespace QM_Common::QM_Level_909 {
 // in the middle.
 class Mp9PuzzleManager : public Board {
  public:
-  Ref<PuzzleManager> puzzleManager;  // its blocker lies over the floor while tiles move
-  Ref<AudioManager> audioManager;    // 0 a tile is pressed
+  Ref<PuzzleManager> puzzleManager;
+  Ref<AudioManager> audioManager;  // 0 a tile is pressed
   bool CanPlay = true, IsMoveing = false;
   Ref<Object> hand;            // its children are the places of the ring, in the order in which tiles go round
   List<Ref<Object>> winTiles;  // places that only golden tiles may cover
@@ -31,7 +31,6 @@ class Mp9PuzzleManager : public Board {
 
  private:
   void Arrived();
-  void Block(bool on);
   engine::Tween move;
 };
 

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/Class.h"
+#include "engine/Pointer.h"
 #include "level/AudioManager.h"
 #include "levels/910/MP10PuzzleManager.h"
 
@@ -10,8 +11,8 @@ COMPONENT(QM_Common::QM_Level_910::puzzle::Tile)
 
 namespace QM_Common::QM_Level_910::puzzle {
 
-void Tile::OnPressed(const engine::PointerEvent&) {
-  if (!manager->CanPlay || manager->IsMoveing) return;
+void Tile::OnPressed(const engine::PointerEvent& event) {
+  if (!manager->CanPlay || manager->MustWait(manager->IsMoveing, [this, event] { OnPressed(event); })) return;
   PlaySound(manager->audioManager, 0);
   manager->IsMoveing = true;
   turn = engine::Tweens::Turn(Owner(), Owner().LocalAngles() + engine::Vector3{0, 0, 60}, 0.2f).Then(this, [this] {

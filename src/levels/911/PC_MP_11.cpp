@@ -29,7 +29,8 @@ void PC_MP_11::Restart() {
 void PC_MP_11::OnReleased(const engine::PointerEvent& event) {
   constexpr float shortestSwipe = 100;  // on the screen
   const engine::Vector2 way = event.at - event.pressedAt;
-  if (!manager->CanPlay || manager->IsMoveing || way.Length() < shortestSwipe) return;
+  if (!manager->CanPlay || way.Length() < shortestSwipe) return;
+  if (manager->MustWait(manager->IsMoveing, [this, event] { OnReleased(event); })) return;
   const auto step = [&](float part) { return static_cast<int>(std::nearbyint(part / way.Length())); };
   MoveToTarget(step(way.x), step(way.y));
 }

@@ -13,9 +13,7 @@ void SelectableObject::OnCreated() {
   defaultWantsToRight = wantsToRight;
   start = Owner().LocalPosition();
 }
-void SelectableObject::OnPressed(const engine::PointerEvent&) {
-  if (!isPlaced) swapObject->SelectObject(*this);
-}
+void SelectableObject::OnPressed(const engine::PointerEvent&) { swapObject->SelectObject(*this); }
 
 bool SelectableObject::CheckPlacement() {
   const Object& compartment = winCollider->Owner();

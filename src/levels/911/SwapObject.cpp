@@ -17,7 +17,9 @@ void SwapObject::OnCreated() {
 
 void SwapObject::SelectObject(SelectableObject& object) {
   const double now = engine::Time::Now();
-  if (isBusy || !manager->canPlay || now - lastSelectionTime < selectionCooldown) return;
+  if (object.isPlaced || !manager->canPlay) return;
+  const bool mustRest = isBusy || now - lastSelectionTime < selectionCooldown;
+  if (manager->MustWait(mustRest, [this, &object] { SelectObject(object); })) return;
   lastSelectionTime = now;
   if (first.object == &object) return ResetAll();
   const bool isOther = first.object && first.object->wantsToRight != object.wantsToRight;

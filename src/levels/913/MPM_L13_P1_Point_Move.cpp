@@ -1,6 +1,7 @@
 #include "levels/913/MPM_L13_P1_Point_Move.h"
 
 #include "engine/Class.h"
+#include "engine/Pointer.h"
 #include "level/AudioManager.h"
 #include "levels/913/MPM_L13_P1_Manager.h"
 #include "levels/913/MPM_L13_P1_MonsterIndex.h"
@@ -17,8 +18,8 @@ constexpr float restSeconds = 0.3f;             // before the next arrow can be 
 float Way(const Object& from, const Object& to) { return (to.Position() - from.Position()).Length(); }
 }  // namespace
 
-void MPM_L13_P1_Point_Move::OnPressed(const engine::PointerEvent&) {
-  if (!LP44->CanPlay || LP44->IsMoving) return;
+void MPM_L13_P1_Point_Move::OnPressed(const engine::PointerEvent& event) {
+  if (!LP44->CanPlay || LP44->MustWait(LP44->IsMoving, [this, event] { OnPressed(event); })) return;
   MoveTiles();
   PlaySound(LP44->audios, 0);
   Pulse(*this, Owner(), 0.9f, 0.5f);

@@ -36,10 +36,11 @@ bool Gem::IsPlaced() const {
 }
 
 void Gem::OnPressed(const engine::PointerEvent&) {
-  if (CanClick && manager->TakesTouches()) Pulse(*this, Owner(), 1.12f, 0.25f);
+  if (CanClick && manager->CanPlay) Pulse(*this, Owner(), 1.12f, 0.25f);
 }
 void Gem::OnReleased(const engine::PointerEvent& event) {
-  if (!CanClick || !manager->TakesTouches()) return;
+  if (!CanClick || !manager->CanPlay) return;
+  if (manager->MustWait(manager->MoveCount > 0, [this, event] { OnReleased(event); })) return;
   const engine::Collider* there = engine::Collider::At(manager->puzzleCam->ScreenToWorld(event.at).Flat());
   auto* node = there ? there->Owner().Get<NodePoint>() : nullptr;
   if (!node || !holdingNode->neighbours.Has(*node) || !manager->IsEmpty(*node)) return;

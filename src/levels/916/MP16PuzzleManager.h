@@ -17,7 +17,6 @@ class MP16PuzzleManager : public Board {
   List<Ref<Gem>> gems;
   Ref<engine::Camera> puzzleCam;
 
-  bool TakesTouches() const { return CanPlay && MoveCount == 0; }
   bool IsEmpty(const NodePoint& node) const;
   void WinCheck();
   void Restart();

@@ -32,7 +32,7 @@ std::optional<Mp17PuzzleManager::Pair> Mp17PuzzleManager::On(int ray) const {
 }
 
 void Mp17PuzzleManager::Swap(int ray) {
-  if (!CanPlay || IsMoveing) return;
+  if (!CanPlay || MustWait(IsMoveing, [this, ray] { Swap(ray); })) return;
   PlaySound(audioManager, 0);
   if (const auto pair = On(ray)) {
     const int inner = aCricleSprite.IndexOf(pair->inner.Shown()), outer = bCricleSprite.IndexOf(pair->outer.Shown());
@@ -43,7 +43,7 @@ void Mp17PuzzleManager::Swap(int ray) {
 }
 
 void Mp17PuzzleManager::Rotate(const Ref<Object>& circle) {
-  if (!CanPlay || IsMoveing) return;
+  if (!CanPlay || MustWait(IsMoveing, [this, circle] { Rotate(circle); })) return;
   PlaySound(audioManager, 1);
   IsMoveing = true;
   rotate = engine::Tweens::Turn(*circle, circle->LocalAngles() + engine::Vector3{0, 0, 90}, 1).Then(this, [this] {

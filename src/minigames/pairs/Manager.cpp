@@ -1,7 +1,6 @@
 #include "minigames/pairs/Manager.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/Chance.h"
 #include "engine/Class.h"
@@ -29,7 +28,7 @@ void Manager::ChangeState() {
 
 void Manager::SetGame() {
   isRotating = false;
-  nextPoint = nullptr;
+  ForgetPress();
   stage = (LevelId - 1) % ChangeObjs.Count();
   ShowOnly(ChangeObjs, stage);
   points = ChangeObjs[stage]->GetAllInChildren<Point>();
@@ -63,11 +62,10 @@ void Manager::SetDynamic(List<std::string> pictures) {
 }
 
 // Whoever remembers a pair touches its second card before the first has turned.
-void Manager::OpenNext() {
-  if (isRotating || isReseting || !nextPoint) return;
-  const Ref<Point> card = std::exchange(nextPoint, nullptr);
+void Manager::Open(Point& card) {
+  if (card.isOpened || MustWait(isRotating || isReseting, [this, &card] { Open(card); })) return;
   (firstPoint ? secondPoint : firstPoint) = card;
-  card->Start(card->RotateImageCoroutine());
+  card.Start(card.RotateImageCoroutine());
 }
 
 void Manager::WinCheck() {
@@ -85,7 +83,6 @@ engine::Routine Manager::ResetState(List<Ref<Point>> cards) {
   for (const Ref<Point>& card : cards) card->Start(card->RotateImageCoroutineReset());
   co_await engine::Seconds(0.5f);
   isReseting = false;
-  OpenNext();
 }
 
 void Manager::SetUpdate() {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Component.h"
 #include "engine/Type.h"
+#include "level/puzzles/KeepsPresses.h"
 
 namespace engine {
 class Text;
@@ -17,7 +17,7 @@ class Point;
 ENUM(RandomCatagory, NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly, SymbolColorOnly)
 
 // The table of "Pairs" and "Sharp eyes": ten boards of growing size, and then the same with other pictures.
-class Manager : public engine::Component {
+class Manager : public KeepsPresses {
  public:
   static constexpr bool onlyFullName = true;
 
@@ -26,9 +26,8 @@ class Manager : public engine::Component {
   int LevelId = 1;
   List<Ref<Point>> points;             // the cards of this board
   Ref<Point> firstPoint, secondPoint;  // the two that are being tried
-  bool isRotating = false;             // a card turns, and nobody may touch another one
-  bool isReseting = false;             // nor while a wrong pair is turned back
-  Ref<Point> nextPoint;                // was touched meanwhile, and is opened as soon as the table is free
+  bool isRotating = false;             // a card turns, and the next one waits
+  bool isReseting = false;             // the same while a wrong pair is turned back
   bool isHard = false;                 // it turns back all cards
   float lookTime = 0;                  // for which a wrong pair stays open, in seconds
   RandomCatagory randomCatagory = {};
@@ -40,9 +39,9 @@ class Manager : public engine::Component {
   Ref<QM_Common::AudioManager> audioManager;  // 0 a card is touched, 1 it turns, 2 a pair is found
 
   void ChangeState();  // on to the next level
-  void OpenNext();     // if the table is free
-  void WinCheck();     // a card has been opened
-  void SetUpdate();    // is the board complete?
+  void Open(Point& card);
+  void WinCheck();   // a card has been opened
+  void SetUpdate();  // is the board complete?
 
   void OnFirstFrame() override;
 

@@ -12,8 +12,7 @@ namespace QM_Common::Earn_Coins_P1 {
 void Point::OnPressed(const engine::PointerEvent&) {
   if (isOpened) return;
   PlaySound(manager->audioManager, 0);
-  manager->nextPoint = this;
-  manager->OpenNext();
+  manager->Open(*this);
 }
 
 engine::Routine Point::RotateImageCoroutine() {
@@ -26,7 +25,6 @@ engine::Routine Point::RotateImageCoroutine() {
   manager->SetUpdate();
   co_await engine::Seconds(0.1f);
   manager->isRotating = false;
-  manager->OpenNext();
 }
 engine::Routine Point::RotateImageCoroutineReset() {
   manager->isRotating = true;

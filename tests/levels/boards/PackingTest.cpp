@@ -54,7 +54,7 @@ TEST(StarPlates, CoverTheWholeLamp) {
   game.Wait(0.3f);
   game.Picture("gliding");
   board.Lay(2, "30");  // while the other one glides back
-  EXPECT_EQ(game.Where(board.Grip(2)), other);
+  EXPECT_NE(game.Where(board.Grip(2)), other);
   game.Wait(1);
   EXPECT_EQ(game.Where(board.Grip(1)), place);
   board.Lay(1, "00");

@@ -125,6 +125,10 @@ TEST(Rails, LeadTheEngineOverEachFieldOnce) {
   EXPECT_TRUE(isPassed(4) && !isPassed(5));
   rails.Send("U");
   EXPECT_EQ(game.Where("engine"), start + Vector2(0, -115.2f)) << "it has been there";
+  for (const Vector2 way : {Vector2{115, 0}, Vector2{0, -115}})  // the second one while it moves
+    game.Drag("engine", game.Where("engine") + way, 0.05f);
+  game.Wait(1);
+  EXPECT_TRUE(isPassed(5) && isPassed(9));
   game.Drag("engine", game.Where("engine") + Vector2{115, 0}, 0.05f);
   game.Click("rails/canvas/close");  // while it moves
   game.Wait(1);
@@ -158,7 +162,10 @@ TEST(StarGate, OpensWhenEachGemLiesInItsSetting) {
   game.Drag("star", gate.Node(5));
   game.Wait(0.3f);
   game.Picture("moving");
-  game.Drag("moon", gate.Node(3));  // has to wait
+  game.Drag("moon", gate.Node(3));
+  game.Wait(2);
+  EXPECT_TRUE(isOn("moon", 3)) << "it has waited for the star";
+  game.Drag("moon", gate.Node(6));
   game.Click("gems/canvas/close");
   game.Wait(1.5f);
   game.Open();
