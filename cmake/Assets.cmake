@@ -38,7 +38,10 @@ if(TARGET build-texts)
   list(APPEND assets ${built}/texts.done)
 endif()
 
-# Levels begin as tables. When one gets a new picture or board, that takes the place of its box.
+# Levels begin as tables. When one gets a new picture or board, that takes the place of its box. Their code finds the
+# hints by name: it waits for these headers, so what makes them can't be linked with it.
+file(GLOB code CONFIGURE_DEPENDS src/levels/9*/*.cpp tests/levels/NewLevel.cpp)
+set_property(SOURCE ${code} PROPERTY INCLUDE_DIRECTORIES ${CMAKE_BINARY_DIR}/made)
 file(GLOB tables CONFIGURE_DEPENDS assets/parts/*/table.txt)
 if(SANITIZE)
   file(GLOB testTables CONFIGURE_DEPENDS tests/*/parts/*/table.txt)
@@ -52,6 +55,9 @@ foreach(table ${tables} ${testTables})
   add_custom_command(OUTPUT ${made}.json COMMAND level-table ${table} ${made}.json
     DEPENDS level-table ${table} ${made}.own VERBATIM)
   list(APPEND assets ${made}.json)
+  set(names ${CMAKE_BINARY_DIR}/made/levels/${level}/Hints.h)
+  add_custom_command(OUTPUT ${names} COMMAND level-table ${table} ${names} DEPENDS level-table ${table} VERBATIM)
+  target_sources(code PRIVATE ${names})
 endforeach()
 
 # What the game downloads, packed out of all this.

@@ -22,6 +22,16 @@ void LevelHints::OnShowHintTypeSolving(Hint current) {
     if (riddle->SolvingButtonPanel && riddle->SolvingButtonPanel->IsActive()) return riddle->ShowSolvingPaidHint();
 }
 
+void LevelHints::OnObjectHintCompleted(Hint hint) {
+  for (const HintsInAnyOrder& some : AnyOrder) {
+    if (!some.Hints.Has(hint->UniqueID)) continue;
+    Select(some.Opener);
+    if (!some.EndsView || some.Hints.IndexWhere([this](int id) { return !Done(id); }) >= 0) continue;
+    SelectedHint->IsClose = true;
+    CompleteGivenHints(some.Opener);
+  }
+}
+
 bool LevelHints::Done(std::initializer_list<int> hints) const {
   return std::ranges::all_of(hints, [this](int id) {
     const Hint hint = GetHintClueObject(id);
@@ -47,7 +57,7 @@ bool LevelHints::RedirectFirst(std::initializer_list<int> hints) {
 bool LevelHints::TakeFirst(std::initializer_list<Way> ways) {
   for (const Way& way : ways) {
     if (Done(way.open) || !std::ranges::all_of(way.after, [this](int hint) { return Done(hint); })) continue;
-    if (way.how == Redirected)
+    if (way.isElsewhere)
       Redirect(way.hint);
     else
       Show(way.hint);
@@ -66,13 +76,6 @@ LevelHints::Hint LevelHints::Current() {
   const Hint current = GetCurrentHintInOrder();
   if (current) HintIndex = current->UniqueID;
   return current;
-}
-
-void LevelHints::Group(int entry, std::initializer_list<int> members, bool close) {
-  Select(entry);
-  if (!SelectedHint || !Done(members)) return;
-  if (close) SelectedHint->IsClose = true;
-  CompleteGivenHints(entry);
 }
 
 bool LevelHints::LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked) {

@@ -9,11 +9,24 @@ namespace QM_Common {
 class BaseNumberSolving;
 class SolvingManager;
 
-// The hints of a level with riddles of its own, in a few words. Hints are named by their ids.
+// Hints of a view that can be done in any order. Behind each of them its opener leads on.
+struct HintsInAnyOrder {
+  int Opener = -1;
+  List<int> Hints;
+  bool EndsView = false;  // nothing is left to do there after the last of them
+  FIELDS(Opener, Hints, EndsView)
+};
+
+// The hints of a level with riddles of its own, in a few words. The level's table gives them names: levels/905/Hints.h.
 class LevelHints : public NewBaseHintManager {
  public:
+  List<HintsInAnyOrder> AnyOrder;
+
   // The solution of the open riddle. Levels whose riddles want more add it.
   void OnShowHintTypeSolving(Hint current) override;
+  void OnObjectHintCompleted(Hint hint) override;
+
+  FIELDS(AnyOrder)
 
  protected:
   bool Done(std::initializer_list<int> hints) const;  // all of them
@@ -26,13 +39,15 @@ class LevelHints : public NewBaseHintManager {
   bool ShowFirst(std::initializer_list<int> hints);
   bool RedirectFirst(std::initializer_list<int> hints);
 
-  // A way on: while one hint is open, and once others are done, another one is shown, or led to wherever it lies.
-  enum How { Shown, Redirected };
+  // A way on, while a hint is open, and once others are done: shows it, or what it lies behind.
   struct Way {
     int open, hint;
-    How how = Shown;
+    bool isElsewhere;
     std::vector<int> after = {};
+    Way After(std::vector<int> hints) const { return {open, hint, isElsewhere, std::move(hints)}; }
   };
+  static Way Here(int open, int behind = -1) { return {open, behind < 0 ? open : behind, false}; }
+  static Way Go(int open, int behind = -1) { return {open, behind < 0 ? open : behind, true}; }  // to any room
   bool TakeFirst(std::initializer_list<Way> ways);  // false: none of them is open
 
   int Selected() const;  // or -1
@@ -41,8 +56,6 @@ class LevelHints : public NewBaseHintManager {
   int Room() const;
   Hint Current();  // the next one in order, remembered as the hint to show
 
-  // What belongs together in a close-up: its opener is selected again, and completed when all members are.
-  void Group(int entry, std::initializer_list<int> members, bool close);
   // False while clues are missing. Else it points at the lock's button when the wheels are right, and shows the code
   // when they are not.
   bool LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool onlyWhileLocked = false);

@@ -20,6 +20,7 @@
 #include "level/story/TaskManager.h"
 #include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
+#include "levels/LevelHints.h"
 #include "state/SceneParts.h"
 
 COMPONENT(QM_Common::LevelScript)
@@ -248,6 +249,9 @@ void LevelScript::CheckHints(const SceneFacts& facts, const std::vector<LevelScr
   std::set<int> done;
   for (const LevelScript* script : scripts)
     for (const int id : script->WhatItNeeds().completes) done.insert(id);
+  if (const auto* hints = facts.Find<LevelHints>())
+    for (const HintsInAnyOrder& some : hints->AnyOrder)
+      if (some.EndsView) done.insert(some.Opener);
   const auto isDeed = [&](const HintClueObjects& hint) {
     return hint.IsLast || done.contains(hint.UniqueID) || facts.IsCalled("CompleteHint", hint.UniqueID) ||
            facts.IsCalled("CompleteGivenHints", hint.UniqueID);

@@ -33,7 +33,7 @@ class LevelScript : public engine::Component {
     std::vector<std::pair<int, int>> steps;  // by thing and number
     std::vector<int> closeUps, panels;
     std::vector<int> removes;    // items
-    std::vector<int> completes;  // hints: CompleteHint, and Group of the level's hint manager
+    std::vector<int> completes;  // hints
     int progress = 0;            // steps that it counts itself
   };
   virtual Needs WhatItNeeds() const { return {}; }

@@ -1,9 +1,12 @@
 #include "tests/levels/NewLevel.h"
 
 #include "engine/Class.h"
+#include "levels/990/Hints.h"
 
 COMPONENT(LevelManager_990)
 COMPONENT(HintManager_990)
+
+using namespace QM_Common::Hints_990;
 
 void LevelManager_990::RecipeSeen() {
   CluesSeen(cupboardLock);
@@ -16,15 +19,15 @@ void LevelManager_990::CupboardOpened() {
 }
 void LevelManager_990::TilesSolved() {
   Play(3, 0);
-  CompleteHint(11);
+  CompleteHint(solveTiles);
 }
 void LevelManager_990::PipesSolved() {
   Play(4, 2);
-  CompleteHint(17);
+  CompleteHint(puzzlePipes);
 }
 void LevelManager_990::JarsFound() {
   Play(5, 0);
-  CompleteHint(20);
+  CompleteHint(huntJars);
 }
 void LevelManager_990::LetterRead() {
   Show(sill);
@@ -42,8 +45,4 @@ void LevelManager_990::Replay() {
 
 QM_Common::LevelScript::Needs LevelManager_990::WhatItNeeds() const {
   return {.writes = {"recipe", "letter"}, .steps = {{0, 1}, {3, 0}, {4, 2}, {5, 0}}, .closeUps = {0}};
-}
-
-void HintManager_990::OnObjectHintCompleted(Hint hint) {
-  if (hint->UniqueID == 12 || hint->UniqueID == 13) Group(10, {12, 13}, true);
 }

@@ -27,7 +27,4 @@ class LevelManager_990 : public QM_Common::LevelScript {
   void Replay() override;
 };
 
-class HintManager_990 : public QM_Common::LevelHints {
- public:
-  void OnObjectHintCompleted(Hint hint) override;
-};
+class HintManager_990 : public QM_Common::LevelHints {};

@@ -31,15 +31,21 @@ std::vector<int> AllOf(const Row& row) {
   return all;
 }
 
-// Whether all is done with the last thing: nothing lies beside it, and no piece can be left behind.
+// Each of them may be done last: things side by side at the end, and before it pieces that may be left behind.
+std::vector<int> LastOnesOf(const Row& row) {
+  std::vector<int> ids;
+  for (const Beside& some : row.things) {
+    const bool isEnd = std::ranges::any_of(some, [&](const Thing& thing) { return &thing == LastOf(row); });
+    const bool isMixed = std::ranges::any_of(some, &Thing::IsStep);
+    for (const Thing& thing : some)
+      if (thing.hint >= 0 && (isEnd || (isMixed && thing.IsPiece()))) ids.push_back(thing.hint);
+  }
+  return ids;
+}
+
 bool EndsAtOnce(const Row& row) {
   const Thing* last = LastOf(row);
-  if (!last || !last->IsDeed() || row.things.back().size() > 1) return false;
-  return std::ranges::none_of(row.things, [&](const Beside& some) {
-    const bool isLast = std::ranges::any_of(some, [&](const Thing& thing) { return &thing == last; });
-    return some.size() > 1 &&
-           (isLast || (std::ranges::any_of(some, &Thing::IsStep) && std::ranges::any_of(some, &Thing::IsPiece)));
-  });
+  return last && last->IsDeed() && LastOnesOf(row).size() == 1;
 }
 
 void AddOnce(std::vector<int>& ids, const std::vector<int>& more) {
@@ -61,6 +67,7 @@ Hints::Hints(const Table& table, const Layout& layout) : table(table), layout(la
       for (const int id : row.hints) hints.push_back({.id = id, .completes = {id}});
   for (const Row& row : table.rows) Chain(row);
   for (const Row& row : table.rows) Complete(row);
+  for (const Row& row : table.rows) AddAnyOrder(row);
   Order();
 }
 
@@ -177,6 +184,26 @@ void Hints::Complete(const Row& row) {
   AddOnce(hint.completes, way == LastOf(outer) ? AllOf(outer) : std::vector<int>{way->hint});
 }
 
+// What can be done in any order leads back to the opener, which may be done with the last of it.
+void Hints::AddAnyOrder(const Row& row) {
+  if (!row.IsView() || row.hints.empty()) return;
+  const std::vector<int> last = LastOnesOf(row);
+  std::vector<std::vector<int>> some;
+  const Thing* before = nullptr;
+  for (const Beside& beside : row.things) {
+    const Thing& first = beside.front();
+    const bool isLikeBefore =
+        before && before->kind == Kind::Drop && first.kind == Kind::Drop && first.item == before->item;
+    if (!isLikeBefore) some.emplace_back();
+    for (const Thing& thing : beside)
+      if (thing.hint >= 0 && std::ranges::find(last, thing.hint) == last.end()) some.back().push_back(thing.hint);
+    before = &first;
+  }
+  for (const std::vector<int>& ids : some)
+    if (ids.size() > 1) anyOrder.push_back({row.hints.back(), ids, false});
+  if (last.size() > 1) anyOrder.push_back({row.hints.back(), last, true});
+}
+
 void Hints::Order() {
   std::vector<std::pair<int, bool>> before;
   for (const int id : table.order) {
@@ -226,3 +253,10 @@ Json Hints::Write() const {
 }
 
 Json Hints::WriteRooms() const { return rooms; }
+
+Json Hints::WriteAnyOrder() const {
+  Json list = Json::array();
+  for (const AnyOrder& some : anyOrder)
+    list.push_back({{"Opener", some.opener}, {"Hints", some.hints}, {"EndsView", some.endsView}});
+  return list;
+}

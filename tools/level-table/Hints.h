@@ -10,6 +10,7 @@ class Hints {
 
   Json Write() const;       // HintClueObjects
   Json WriteRooms() const;  // HintBGStartIndex
+  Json WriteAnyOrder() const;
   // The hint that a step completes: an automatic one without its own that of the board before it.
   static int OfStep(const Table& table, const Row& row, size_t place, const Thing& thing);
 
@@ -24,10 +25,17 @@ class Hints {
     bool isLast = false, isClose = false, isOpener = false;
   };
 
+  struct AnyOrder {
+    int opener;
+    std::vector<int> hints;
+    bool endsView;  // nothing is left to do there after the last of them
+  };
+
   void Add(const Row& row);
   void AddOpeners(const Row& row);
   Hint& Add(const Row& row, const Thing& thing);
   void Complete(const Row& row);
+  void AddAnyOrder(const Row& row);
   void Chain(const Row& row);
   void AddLinks(const Row& row, std::vector<int>& chain) const;
   void Order();
@@ -39,5 +47,6 @@ class Hints {
   const Table& table;
   const Layout& layout;
   std::vector<Hint> hints;
+  std::vector<AnyOrder> anyOrder;
   std::vector<size_t> rooms;  // where those of each room begin, and their end
 };

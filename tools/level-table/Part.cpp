@@ -258,7 +258,8 @@ Json Writer::HintManager() const {
               {"HandGameObject", "pointers/hand"},
               {"HideHintButtons", {"buttons/phoneUp"}},
               {"HintBGStartIndex", hints.WriteRooms()},
-              {"HintClueObjects", hints.Write()}}}}}};
+              {"HintClueObjects", hints.Write()},
+              {"AnyOrder", hints.WriteAnyOrder()}}}}}};
 }
 
 }  // namespace

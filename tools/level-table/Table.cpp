@@ -179,6 +179,9 @@ bool IsHeading(const std::vector<std::string_view>& cells) {
 
 }  // namespace
 
+std::string Thing::KindName() const {
+  return std::string(std::ranges::find(kinds, kind, [](const auto& known) { return known.second; })->first);
+}
 std::string Thing::PieceName() const {
   return "i" + std::to_string(item) + (piece < 0 ? "" : "." + std::to_string(piece));
 }

@@ -45,6 +45,7 @@ struct Thing {
   bool IsFullScreen() const { return kind == Kind::Puzzle || kind == Kind::Hunt; }
   bool IsRiddle() const { return kind == Kind::Lock || kind == Kind::Solve; }  // lies in its view
   bool IsBoard() const { return IsFullScreen() || IsRiddle(); }
+  std::string KindName() const;   // "take"
   std::string PieceName() const;  // "i5", "i1.0"
   // Whether its hint is done with it: a way on is no deed, unless the table says that the click is all.
   bool IsDeed() const;

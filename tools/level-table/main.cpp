@@ -1,8 +1,10 @@
-// Makes a level out of its table: level-table assets/parts/902/table.txt OUT writes the scene part 902/table. What has
-// no picture or part of its own yet is a box with its name, so that the level can be played before anything is drawn.
+// Makes a level out of its table: level-table assets/parts/902/table.txt OUT.json writes the scene part 902/table. What
+// has no picture or part of its own yet is a box with its name, so that the level can be played before anything is
+// drawn. OUT.h becomes the header with the names of its hints.
 #include <fstream>
 #include <iostream>
 
+#include "Names.h"
 #include "Part.h"
 
 int main(int argc, char** argv) {
@@ -18,6 +20,7 @@ int main(int argc, char** argv) {
   for (const auto& [line, text] : mistakes) std::cerr << argv[1] << ':' << line << ": " << text << '\n';
   if (!mistakes.empty()) return 1;
   std::ofstream out(argv[2], std::ios::binary);
-  out << "// Made of " << table.level << "/table.txt by level-table.\n" << WritePart(table, groups, own);
+  out << "// Made of " << table.level << "/table.txt by level-table.\n"
+      << (std::string_view(argv[2]).ends_with(".h") ? WriteNames(table) : WritePart(table, groups, own));
   return out.flush() ? 0 : 1;
 }

@@ -3,16 +3,19 @@
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/901/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_901::HintManager_901)
 
 namespace QM_Common::QM_Level_901 {
 
+using namespace Hints_901;
+
 void HintManager_901::ShowBGHint() {
   Current();
-  if (Done(37)) return LevelHints::ShowBGHint();
-  if (!Done(36)) return Show(36);               // the kit, until it has been opened once
-  ShowAutoRedirectHint(GetHintClueObject(33));  // then straight to the next open thing
+  if (Done(puzzleDrone)) return LevelHints::ShowBGHint();
+  if (!Done(clickKit)) return Show(clickKit);    // the kit, until it has been opened once
+  ShowAutoRedirectHint(GetHintClueObject(kit));  // then straight to the next open thing
 }
 
 void HintManager_901::ZoomShotHintTypeSolving(Hint next) {
@@ -26,18 +29,18 @@ void HintManager_901::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_901::BG1NumberSolving(Hint next) {
-  if (next->UniqueID == 8) {
+  if (next->UniqueID == lockSuitcaseLock) {
     if (LockHint(Solving_1, next)) return;
-    if (!Done(2)) return Redirect(0);
-    if (!Done(5)) return Redirect(3);
+    if (!Done(takeKey)) return Redirect(sideboard);
+    if (!Done(exitCard)) return Redirect(cabinet);
   }
   ShowPopUpHint(next);
 }
 void HintManager_901::BG2NumberSolving(Hint next) {
-  if (next->UniqueID == 27) {
+  if (next->UniqueID == lockLiftLock) {
     if (LockHint(Solving_2, next)) return;
-    if (!Done(22)) return Show(22);
-    if (!Done(24)) return Show(23);
+    if (!Done(exitPlate)) return Show(exitPlate);
+    if (!Done(solveArrows)) return Show(exitArrowsDown);
   }
   ShowPopUpHint(next);
 }

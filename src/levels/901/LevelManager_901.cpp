@@ -5,6 +5,7 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "levels/901/ClueSolving.h"
+#include "levels/901/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_901::LevelManager_901)
 
@@ -22,17 +23,14 @@ constexpr int suitcase = 2, lift = 11;
 namespace Item {
 constexpr int battery = 4, kit = 5, drone = 6;
 }
-namespace Hint {
-constexpr int suitcase = 6, suitcaseLock = 8, handle = 9, arrows = 24, lift = 25, liftLock = 27, heap = 29, kit = 36,
-              drone = 37;
-}
+namespace Hint = Hints_901;
 
 }  // namespace
 
 // Locks, riddles, the hunt and the puzzle write their own markers. What a deed opens or gives at once is in its
 // operation; the rest, which a replay needs as well, stands in one of its own.
 
-void LevelManager_901::KitKnown() { CompleteHint(Hint::kit); }
+void LevelManager_901::KitKnown() { CompleteHint(Hint::clickKit); }
 
 // In the flat
 
@@ -44,11 +42,11 @@ void LevelManager_901::SolvingCompleted1() {
   OpenZS(CloseUp::suitcase);
   UnlockSuitcase();
   ChangeSelectedHint(Hint::suitcase);
-  NextHint(Hint::suitcase, Hint::handle);
+  NextHint(Hint::suitcase, Hint::takeHandle);
 }
 void LevelManager_901::UnlockSuitcase() {
   CanPlay(Step::suitcase, 0);
-  CompleteHint(Hint::suitcaseLock);
+  CompleteHint(Hint::lockSuitcaseLock);
 }
 void LevelManager_901::Bg1DoorOpened() {
   CanPlay(Step::doorway, 0);
@@ -68,7 +66,7 @@ void LevelManager_901::BG2baseNumberSolvingClueViewed() {
   clueSolving->CanPlay = true;
   Hide(solvingmanager, liftclue);
   Show(BG2numsolvingSolvingManager);
-  CompleteHint(Hint::arrows);
+  CompleteHint(Hint::solveArrows);
 }
 void LevelManager_901::Bg2basenumbersolvingCompleted() {
   OpenZS(CloseUp::lift);
@@ -77,7 +75,7 @@ void LevelManager_901::Bg2basenumbersolvingCompleted() {
 }
 void LevelManager_901::CallLift() {
   CanPlay(Step::lift, 0);
-  CompleteHint(Hint::liftLock);
+  CompleteHint(Hint::lockLiftLock);
 }
 void LevelManager_901::HiddenGameCompleted() {
   Fly(Item::battery);
@@ -85,7 +83,7 @@ void LevelManager_901::HiddenGameCompleted() {
 }
 void LevelManager_901::ClearHeap() {
   Hide(hiddenbtn, heapInRoom);
-  CompleteHint(Hint::heap);
+  CompleteHint(Hint::huntHeap);
 }
 
 // The drone
@@ -97,7 +95,7 @@ void LevelManager_901::PuzzleCompleted() {
 void LevelManager_901::UseUpKit() {
   if (Held(Item::kit)) UseUp(Item::kit, 0);
   Hide(puzzleComText);
-  CompleteHint(Hint::drone);
+  CompleteHint(Hint::puzzleDrone);
 }
 void LevelManager_901::TaskCompleted2() { TaskDone(1); }
 
@@ -149,7 +147,7 @@ LevelScript::Needs LevelManager_901::WhatItNeeds() const {
           .steps = {{Step::suitcase, 0}, {Step::doorway, 0}, {Step::lift, 0}},
           .closeUps = {CloseUp::suitcase, CloseUp::lift},
           .removes = {Item::kit},
-          .completes = {Hint::drone}};
+          .completes = {Hint::puzzleDrone}};
 }
 
 }  // namespace QM_Common::QM_Level_901

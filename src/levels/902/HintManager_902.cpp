@@ -2,38 +2,40 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/902/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_::HintManager_902)
 
 namespace QM_Common::QM_Level_ {
 
+using namespace Hints_902;
+
 // What comes before the thing that was looked at last.
 void HintManager_902::ShowZoomShotHint() {
-  const auto leads = [this](std::initializer_list<Way> ways) { return TakeFirst(ways); };
-  const auto first = [](int hint) { return Way{hint, hint, Redirected}; };
-  const auto here = [](int hint) { return Way{hint, hint}; };
   bool isLed = false;
   switch (Selected()) {
-    case 3:
-      isLed = RedirectFirst({0, 4, 9, 11});
+    case openingNight:
+      isLed = RedirectFirst({showCase, lastVisitor, lion, eagle});
       break;
-    case 4:
-      isLed = RedirectFirst({3, 0, 9, 11});
+    case lastVisitor:
+      isLed = RedirectFirst({openingNight, showCase, lion, eagle});
       break;
-    case 9:
-      isLed = leads({first(3), first(0), here(10), first(4), here(24), first(11)});
+    case lion:
+      isLed = TakeFirst({Go(openingNight), Go(showCase), Here(dropStoneWingAtLion), Go(lastVisitor),
+                         Here(takeBronzeKeyAtLion), Go(eagle)});
       break;
-    case 11:
-      isLed = leads({first(3), first(0), here(12), first(4), here(25), first(9)});
+    case eagle:
+      isLed = TakeFirst({Go(openingNight), Go(showCase), Here(dropStoneWingAtEagle), Go(lastVisitor),
+                         Here(takeBronzeKeyAtEagle), Go(lion)});
       break;
-    case 13:
-      isLed = RedirectFirst({3, 4, 0, 9, 11});
+    case oldLocks:
+      isLed = RedirectFirst({openingNight, lastVisitor, showCase, lion, eagle});
       break;
-    case 22:
-      isLed = RedirectFirst({18, 20});
+    case sealedPicture:
+      isLed = RedirectFirst({jacket, computer});
       break;
-    case 26:
-      isLed = RedirectFirst({3, 4, 0, 9, 11, 7, 13});
+    case yearPlate:
+      isLed = RedirectFirst({openingNight, lastVisitor, showCase, lion, eagle, grille, oldLocks});
       break;
   }
   if (!isLed) LevelHints::ShowZoomShotHint();
@@ -42,10 +44,11 @@ void HintManager_902::ShowZoomShotHint() {
 void HintManager_902::ShowBGHint() {
   const Hint current = Current();
   if (Room() != 1 || !current) return LevelHints::ShowBGHint();
-  if (current->UniqueID != 9) return Show(current->UniqueID);
-  if (!Done(26)) return Show(26);
-  const bool canGoOnHere = Done({3, 0}) && (!Done(10) || !Done(12) || Done(4));
-  Show(canGoOnHere ? 9 : 6);
+  if (current->UniqueID != lion) return Show(current->UniqueID);
+  if (!Done(yearPlate)) return Show(yearPlate);
+  const bool canGoOnHere = Done({openingNight, showCase}) &&
+                           (!Done(dropStoneWingAtLion) || !Done(dropStoneWingAtEagle) || Done(lastVisitor));
+  Show(canGoOnHere ? lion : bg1BackBtn);
 }
 
 void HintManager_902::ZoomShotHintTypeSolving(Hint next) {
@@ -55,7 +58,7 @@ void HintManager_902::ZoomShotHintTypeSolving(Hint next) {
     LevelHints::ZoomShotHintTypeSolving(next);
 }
 void HintManager_902::Solving1(Hint next) {
-  if (!LockHint(NS, next, true) && !Done(26)) Redirect(26);
+  if (!LockHint(NS, next, true) && !Done(yearPlate)) Redirect(yearPlate);
 }
 
 void HintManager_902::OnShowHintTypeSolving(Hint current) {
@@ -67,15 +70,12 @@ void HintManager_902::OnShowHintTypeSolving(Hint current) {
 
 void HintManager_902::OnObjectHintCompleted(Hint hint) {
   switch (hint->UniqueID) {
-    case 10:
-    case 24:
-      return Select(9);
-    case 12:
-    case 25:
-      return Select(11);
-    case 15:
-    case 16:
-      return Select(14);
+    case dropStoneWingAtLion:
+    case takeBronzeKeyAtLion:
+      return Select(lion);
+    case dropStoneWingAtEagle:
+    case takeBronzeKeyAtEagle:
+      return Select(eagle);
   }
 }
 

@@ -4,10 +4,13 @@
 #include "engine/Numbers.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "levels/902/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_902::LevelManager_902)
 
 namespace QM_Common::QM_Level_902 {
+
+using namespace Hints_902;
 
 // Opening night shows the animals whole, the last visitor what he hid under their claws.
 
@@ -19,13 +22,13 @@ void LevelManager_902::ShowWhatPhotosTell() {
   if (Marked({"PhotoClueViewed1"})) {
     Show(key_btn);
     Hide(statue_first_text);
-    CompleteHint(3);
+    CompleteHint(openingNight);
     for (const int animal : {1, 2}) {
       CanDrag(animal, 0);
       CanText(animal, 0);
     }
   }
-  if (Marked({"PhotoClueViewed2"})) CompleteHint(4);
+  if (Marked({"PhotoClueViewed2"})) CompleteHint(lastVisitor);
   if (!HasSeenBothPhotos()) return;
   EnableStatueBtn();
   Hide(statue_text);
@@ -47,7 +50,7 @@ void LevelManager_902::BG1Process() {
 }
 void LevelManager_902::KeyDragProcess() {
   if (Marked({"KeyDragProcess1", "KeyDragProcess2"})) {
-    ChangeHint(13);
+    ChangeHint(oldLocks);
     OpenZS(6);
     CanPlay(3, 0);
   }
@@ -59,8 +62,8 @@ void LevelManager_902::KeyDragProcess() {
 void LevelManager_902::isZoomViewed() { Mark("isZoomViewed"); }
 void LevelManager_902::AfterSolvingPieceDrag() {
   Mark("AfterSolvingPieceDrag");
-  ChangeHint(14);
-  NextHint(14, 16);
+  ChangeHint(steelDoor);
+  NextHint(steelDoor, lockNS);
 }
 void LevelManager_902::NSClueViewed(bool iszoom) {
   if (iszoom) isZoomViewed();
@@ -77,7 +80,7 @@ void LevelManager_902::OpenBtnPanel() {
   if (CanDial() && !NS->IsCompleted) Show(solving_btn_panel);
 }
 void LevelManager_902::AfterNS() {
-  CompleteHint(16);
+  CompleteHint(lockNS);
   CloseAllZS();
   Play(7, 0);
 }
@@ -85,11 +88,11 @@ void LevelManager_902::AfterNS() {
 // In the guard's room
 
 void LevelManager_902::AfterPenDriveDrag() {
-  ChangeHint(22);
+  ChangeHint(sealedPicture);
   OpenZS(10);
 }
 void LevelManager_902::AfterPuzzle() {
-  CompleteHint(23);
+  CompleteHint(puzzleLasers);
   Play(6, 0);
 }
 void LevelManager_902::ShowTaskOneCompleted() {
@@ -114,14 +117,14 @@ void LevelManager_902::Replay() {
     Show(side_hint_panel);
   }
   if (Has("AfterNS")) {
-    CompleteHint(16);
+    CompleteHint(lockNS);
     Play(7, 0);
   }
   if (Has("EnableStatueBtn")) ShowStatueButtons();
-  if (Has("AfterSolvingPieceDrag")) NextHint(14, 16);
+  if (Has("AfterSolvingPieceDrag")) NextHint(steelDoor, lockNS);
   if (CanDial()) OpenLock();
   if (Has("AfterPuzzle")) {
-    CompleteHint(23);
+    CompleteHint(puzzleLasers);
     CanPlay(6, 0);
   }
   if (Has("ShowTaskOneCompleted")) NextTask(0);

@@ -5,23 +5,27 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingHintPanelManager.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/903/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_::HintManager_903)
 
 namespace QM_Common::QM_Level_ {
 
+using namespace Hints_903;
+
 void HintManager_903::ShowZoomShotHint() {
-  const bool isLed = Selected() == 29 ? RedirectFirst({30, 33}) : Selected() == 41 && ShowClockworkHint();
+  const bool isLed =
+      Selected() == calendar ? RedirectFirst({toolCase, chest}) : Selected() == clockwork && ShowClockworkHint();
   if (!isLed) LevelHints::ShowZoomShotHint();
 }
 // A hand that was found is put on before the other one is looked for.
 bool HintManager_903::ShowClockworkHint() {
-  for (const auto& [item, hint] : {std::pair(1, 43), {9, 44}})
+  for (const auto& [item, hint] : {std::pair(1, dropHourHand), {9, dropMinuteHand}})
     if (HasAll(item) && !Done(hint)) {
       Show(hint);
       return true;
     }
-  return RedirectFirst({27, 29, 30, 33}) || ShowFirst({38});
+  return RedirectFirst({toolCupboard, calendar, toolCase, chest}) || ShowFirst({takeMinuteHand});
 }
 
 void HintManager_903::ZoomShotHintTypeSolving(Hint next) {
@@ -37,14 +41,14 @@ void HintManager_903::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_903::customsolving(Hint next) {
-  if (Done(0))
+  if (Done(oldEngraving))
     ShowPopUpHint(next);
   else
-    Redirect(0);
+    Redirect(oldEngraving);
 }
 void HintManager_903::customsolving1(Hint next) {
-  if (!Done(29))
-    Redirect(29);
+  if (!Done(calendar))
+    Redirect(calendar);
   else if (!LockHint(lock1, next))
     ShowPopUpHint(next);
 }
@@ -64,10 +68,6 @@ void HintManager_903::OnShowHintTypeSolving(Hint current) {
     default:
       LevelHints::OnShowHintTypeSolving(current);
   }
-}
-
-void HintManager_903::OnObjectHintCompleted(Hint hint) {
-  if (hint->UniqueID == 43 || hint->UniqueID == 44) Select(41);
 }
 
 }  // namespace QM_Common::QM_Level_

@@ -11,7 +11,6 @@ class HintManager_903 : public LevelHints {
   void ShowZoomShotHint() override;
   void ZoomShotHintTypeSolving(Hint next) override;
   void OnShowHintTypeSolving(Hint current) override;
-  void OnObjectHintCompleted(Hint hint) override;
 
   FIELDS(solv1, solv2, lock1)
 

@@ -3,11 +3,14 @@
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/903/Hints.h"
 #include "state/TextManager.h"
 
 COMPONENT(QM_Common::QM_Level_::LevelManager_903)
 
 namespace QM_Common::QM_Level_ {
+
+using namespace Hints_903;
 
 // The phone waits a moment, until the deed was seen.
 
@@ -23,15 +26,15 @@ void LevelManager_903::ShowTask2Completed() {
 
 void LevelManager_903::statuesolv1() {
   Play(3, 0);
-  CompleteHint(3);
-  SelectHint(2);
-  NextHint(2, 4);
+  CompleteHint(solveStatues1);
+  SelectHint(chime);
+  NextHint(chime, takeCrank);
 }
 void LevelManager_903::statuesolv2() {
   Play(5, 1);
-  CompleteHint(13);
-  SelectHint(12);
-  NextHint(12, 14);
+  CompleteHint(solveStatues2);
+  SelectHint(stage);
+  NextHint(stage, takeTrapdoorHandle);
 }
 
 // The last day on which somebody was here opens the chest.
@@ -48,9 +51,9 @@ void LevelManager_903::LightLock() {
 void LevelManager_903::numsolv() {
   OpenZS(10);
   Play(11, 1);
-  CompleteHint(36);
-  SelectHint(33);
-  NextHint(33, 37);
+  CompleteHint(lockLoc1);
+  SelectHint(chest);
+  NextHint(chest, clickTray);
 }
 
 void LevelManager_903::afterpuzz() {
@@ -66,18 +69,18 @@ void LevelManager_903::Replay() {
   }
   if (Has("statuesolv1")) {
     CanPlay(3, 0);
-    CompleteHint(3);
+    CompleteHint(solveStatues1);
   }
   if (Has("statuesolv2")) {
     CanPlay(5, 1);
-    CompleteHint(13);
+    CompleteHint(solveStatues2);
   }
   if (Has("afterpuzz")) {
-    CompleteHint(45);
+    CompleteHint(puzzlePins);
     CanPlay(12, 0);
   }
   if (Has("numsolv")) {
-    CompleteHint(36);
+    CompleteHint(lockLoc1);
     CanPlay(11, 1);
   }
   if (Has("clue")) LightLock();

@@ -2,10 +2,13 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/904/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_904::HintManager_904)
 
 namespace QM_Common::QM_Level_904 {
+
+using namespace Hints_904;
 
 void HintManager_904::ZoomShotHintTypeSolving(Hint next) {
   if (next->SolvingHintID == 1)
@@ -15,7 +18,7 @@ void HintManager_904::ZoomShotHintTypeSolving(Hint next) {
 }
 // Nobody knows where the stones belong before the scroll was read.
 void HintManager_904::Solving2(Hint next) {
-  if (Done(18))
+  if (Done(scroll))
     ShowPopUpHint(next);
   else
     ShowPopUpHint(GetCurrentHintInOrder(1), true);
@@ -30,9 +33,6 @@ void HintManager_904::OnShowHintTypeSolving(Hint current) {
     default:
       LevelHints::OnShowHintTypeSolving(current);
   }
-}
-void HintManager_904::OnObjectHintCompleted(Hint hint) {
-  if (hint->UniqueID == 22 || hint->UniqueID == 23) Group(20, {22, 23}, true);
 }
 
 }  // namespace QM_Common::QM_Level_904

@@ -9,7 +9,6 @@ class HintManager_904 : public CodedHints {
 
   void ZoomShotHintTypeSolving(Hint next) override;
   void OnShowHintTypeSolving(Hint current) override;
-  void OnObjectHintCompleted(Hint hint) override;
 
   FIELDS(CS1, CS2)
 

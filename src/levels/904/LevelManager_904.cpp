@@ -2,10 +2,13 @@
 
 #include "engine/Class.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "levels/904/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_904::LevelManager_904)
 
 namespace QM_Common::QM_Level_904 {
+
+using namespace Hints_904;
 
 void LevelManager_904::PlayDialog1() {
   if (!isDialog1Shown) baseCutsceneManager->PlayDialogueNew(0);
@@ -20,7 +23,7 @@ void LevelManager_904::PlayDialog1Completed() {
 // On the terrace
 
 void LevelManager_904::AfterSolving1() {
-  CompleteHint(11);
+  CompleteHint(solveLeaves);
   CloseZS();
   Play(3, 0);
 }
@@ -40,7 +43,7 @@ void LevelManager_904::ReadScroll() {
   Show(solving2_panel);
 }
 void LevelManager_904::AfterSolving2() {
-  CompleteHint(21);
+  CompleteHint(solveGems);
   UseUp(5);
   Play(6, 0);
 }
@@ -48,9 +51,9 @@ void LevelManager_904::AfterSolving2() {
 // In the players' corner
 
 void LevelManager_904::AfterPuzzle() {
-  CompleteHint(35);
-  ChangeHint(35);
-  NextHint(35, 36);
+  CompleteHint(puzzleTiles);
+  ChangeHint(puzzleTiles);
+  NextHint(puzzleTiles, clickTicket);
   Play(9, 1);
 }
 void LevelManager_904::ShowTaskTwoCompleted() {
@@ -64,20 +67,20 @@ void LevelManager_904::PlayDialog2() {
 
 void LevelManager_904::Replay() {
   if (Has("AfterSolving1")) {
-    CompleteHint(11);
+    CompleteHint(solveLeaves);
     CanPlay(3, 0);
   }
   if (Has("CS1")) Show(side_hint_1);
   if (Has("Solving2ClueViewed")) ReadScroll();
   if (Has("CS2")) Show(side_hint_2);
   if (Has("AfterSolving2")) {
-    CompleteHint(21);
+    CompleteHint(solveGems);
     UseUp(5);
     CanPlay(6, 0);
   }
   if (Has("AfterPuzzle")) {
-    CompleteHint(35);
-    NextHint(35, 36);
+    CompleteHint(puzzleTiles);
+    NextHint(puzzleTiles, clickTicket);
     CanPlay(9, 1);
   }
   if (Has("ShowTaskOneCompleted")) NextTask(0);
@@ -90,8 +93,7 @@ LevelScript::Needs LevelManager_904::WhatItNeeds() const {
   return {.writes = {"PlayDialog1", "AfterSolving1", "AfterSolving2", "AfterPuzzle", "CS1", "CS2", "Solving2ClueViewed",
                      "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "PlayDialog2"},
           .steps = {{3, 0}, {6, 0}, {9, 1}},
-          .removes = {5},
-          .completes = {20}};
+          .removes = {5}};
 }
 
 }  // namespace QM_Common::QM_Level_904

@@ -2,67 +2,89 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/905/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_905::HintManager_905)
 
 namespace QM_Common::QM_Level_905 {
 
+using namespace Hints_905;
+
 // By the thing that was used last. Whoever looks at one and lacks something is led to where that lies, but never from
 // an open view back to itself.
 bool HintManager_905::LeadOnInView() {
-  const auto go = [](int open, int hint = -1) { return Way{open, hint < 0 ? open : hint, Redirected}; };
-  const auto here = [](int hint, std::vector<int> after = {}) { return Way{hint, hint, Shown, std::move(after)}; };
   switch (Selected()) {
-    case 0:
-      return TakeFirst({here(1), here(28), here(3), here(117), go(15), go(26, 22)});
-    case 1:
-      return TakeFirst({go(15), go(17), go(10, 6)});
-    case 6:
-      return TakeFirst({go(15), go(17)});
-    case 11:
-    case 12:
-      return TakeFirst({go(15), go(17), go(10, 6), go(26, 22), go(5, 0), go(24, 22), here(12), go(25, 22), go(51),
-                        go(29), go(39), go(41)});
-    case 29:
-    case 30:
-    case 31:
-    case 32:
-    case 33:
-    case 34:
-    case 35:
-      return TakeFirst(
-          {here(30, {53}), here(33, {54}), here(31, {55}), here(34, {56}), here(32, {57}), here(35, {58}), go(51)});
-    case 39:
-    case 40:
-      return TakeFirst({go(51), go(29), here(40), go(25, 22)}) || (Done(39) && TakeFirst({go(41)}));
-    case 46:
-      return TakeFirst({go(17), go(10, 6), go(26, 22), go(5, 0), go(24, 22), go(11), go(51), go(29), go(25, 22), go(39),
-                        go(41), go(44, 43)});
-    case 70:
-    case 71:
-      return TakeFirst({go(51), go(29), go(22), go(17), go(10, 6), go(5, 0), go(11), go(39), go(41), go(45, 43),
-                        here(71), go(59), here(67)});
-    case 80:
-    case 81:
-    case 82:
-    case 83:
-    case 84:
-      return TakeFirst({go(51),   go(29),     go(22),     go(17),   go(10, 6), go(5, 0), go(11),
-                        go(39),   go(41),     go(45, 43), go(59),   here(67),  go(70),   go(78),
-                        here(81), go(117, 0), here(82),   go(9, 6), here(83),  go(61),   here(84)});
-    case 87:
-      return TakeFirst({go(44, 43), go(46), go(89), go(92), go(97), go(102), go(110), go(113)});
-    case 102:
-    case 103:
-    case 104:
-    case 105:
-    case 106:
-      return TakeFirst(
-          {go(99, 97), here(103), go(100, 97), here(104), here(105), go(92), here(106), go(101, 97), here(107)});
-    case 110:
-    case 111:
-    case 112:
-      return TakeFirst({go(89), here(111), go(92), go(97), go(102), here(112), here(115)});
+    case ticketDesk:
+      return TakeFirst({Here(takeClockHand), Here(dropClockHand), Here(goClock), Here(takeEmptySpool),
+                        Go(clickToCorridor), Go(takeRollOfTickets, shelf)});
+    case takeClockHand:
+      return TakeFirst({Go(clickToCorridor), Go(boxes), Go(dropStarSwitch, fuseCupboard)});
+    case fuseCupboard:
+      return TakeFirst({Go(clickToCorridor), Go(boxes)});
+    case programmeBoard:
+    case clickReel:
+      return TakeFirst({Go(clickToCorridor), Go(boxes), Go(dropStarSwitch, fuseCupboard), Go(takeRollOfTickets, shelf),
+                        Go(takeRubberRoller, ticketDesk), Go(takeBlankSheet, shelf), Here(clickReel),
+                        Go(takeMagnet, shelf), Go(jewelCase), Go(chandelier), Go(airShaft), Go(typewriter)});
+    case chandelier:
+      return TakeFirst({Here(dropRuby).After({takeRuby}), Here(dropAmber).After({takeAmber}),
+                        Here(dropEmerald).After({takeEmerald}), Here(dropSapphire).After({takeSapphire}),
+                        Here(dropAmethyst).After({takeAmethyst}), Here(dropCrystal).After({takeCrystal}),
+                        Go(jewelCase)});
+    case airShaft:
+    case dropRod:
+      return TakeFirst({Go(jewelCase), Go(chandelier), Here(dropRod), Go(takeMagnet, shelf)}) ||
+             (Done(airShaft) && TakeFirst({Go(typewriter)}));
+    case atticDoor:
+      return TakeFirst({Go(boxes), Go(dropStarSwitch, fuseCupboard), Go(takeRollOfTickets, shelf),
+                        Go(takeRubberRoller, ticketDesk), Go(takeBlankSheet, shelf), Go(programmeBoard), Go(jewelCase),
+                        Go(chandelier), Go(takeMagnet, shelf), Go(airShaft), Go(typewriter),
+                        Go(takePunchedCard, pneumaticPost)});
+    case filmCabinet:
+    case dropCabinetKey:
+      return TakeFirst({Go(jewelCase), Go(chandelier), Go(shelf), Go(boxes), Go(dropStarSwitch, fuseCupboard),
+                        Go(takeRubberRoller, ticketDesk), Go(programmeBoard), Go(airShaft), Go(typewriter),
+                        Go(takeCabinetKey, pneumaticPost), Here(dropCabinetKey), Go(rowOfSeats), Here(programme)});
+    case projector:
+    case dropFilm:
+    case dropEmptySpool:
+    case dropLens:
+    case dropKnob:
+      return TakeFirst({Go(jewelCase),
+                        Go(chandelier),
+                        Go(shelf),
+                        Go(boxes),
+                        Go(dropStarSwitch, fuseCupboard),
+                        Go(takeRubberRoller, ticketDesk),
+                        Go(programmeBoard),
+                        Go(airShaft),
+                        Go(typewriter),
+                        Go(takeCabinetKey, pneumaticPost),
+                        Go(rowOfSeats),
+                        Here(programme),
+                        Go(filmCabinet),
+                        Go(clickProjector),
+                        Here(dropFilm),
+                        Go(takeEmptySpool, ticketDesk),
+                        Here(dropEmptySpool),
+                        Go(takeLens, fuseCupboard),
+                        Here(dropLens),
+                        Go(boardedWindow),
+                        Here(dropKnob)});
+    case spare87:
+      return TakeFirst({Go(takePunchedCard, pneumaticPost), Go(atticDoor), Go(screen), Go(behindTheScreen),
+                        Go(oldTrunk), Go(framePress), Go(photoWall), Go(tornPhoto)});
+    case framePress:
+    case dropBoard:
+    case dropGlass:
+    case clickPress:
+    case dropGlue:
+      return TakeFirst({Go(takeBoard, oldTrunk), Here(dropBoard), Go(takeGlass, oldTrunk), Here(dropGlass),
+                        Here(clickPress), Go(behindTheScreen), Here(dropGlue), Go(takeRibbon, oldTrunk),
+                        Here(dropRibbon)});
+    case photoWall:
+      return TakeFirst({Go(screen), Here(dropLeftHalf), Go(behindTheScreen), Go(oldTrunk), Go(framePress),
+                        Here(dropRightHalf), Here(autoPhotoWall)});
     default:
       return false;
   }
@@ -71,26 +93,45 @@ void HintManager_905::ShowZoomShotHint() {
   if (!LeadOnInView()) LevelHints::ShowZoomShotHint();
 }
 
-// By the room. The arrows between the rooms are 16, 48, 49, 50, 88 and 118.
+// By the room.
 bool HintManager_905::LeadOnInRoom(int current) {
-  const auto to = [](int open, int hint = -1) { return Way{open, hint < 0 ? open : hint}; };
-  const Way programme{67, 67, Shown, {59}};
-  const auto crystal = [](int taken, int hung) { return Way{hung, 29, Shown, {taken}}; };
+  const Way read = Here(programme).After({rowOfSeats});
+  const auto crystal = [](int taken, int hung) { return Here(hung, chandelier).After({taken}); };
   switch (Room()) {
     case 0:
-      return TakeFirst({to(17, 16), to(6), to(117, 0), to(26, 16), to(0), to(24, 16), to(11), programme, to(115, 16)});
+      return TakeFirst({Here(boxes, toCorridor), Here(fuseCupboard), Here(takeEmptySpool, ticketDesk),
+                        Here(takeRollOfTickets, toCorridor), Here(ticketDesk), Here(takeBlankSheet, toCorridor),
+                        Here(programmeBoard), read, Here(autoPhotoWall, toCorridor)});
     case 1:
-      if (!TakeFirst({to(17),          to(22),          crystal(53, 30), crystal(54, 33), crystal(55, 31),
-                      crystal(56, 34), crystal(57, 32), crystal(58, 35), to(51, 49),      to(29),
-                      to(39),          to(11, 48),      to(41),          to(43),          to(46),
-                      programme,       to(117, 48),     to(9, 48),       to(86, 49),      to(115, 50)}))
-        Show(48);
+      if (!TakeFirst({Here(boxes),
+                      Here(shelf),
+                      crystal(takeRuby, dropRuby),
+                      crystal(takeAmber, dropAmber),
+                      crystal(takeEmerald, dropEmerald),
+                      crystal(takeSapphire, dropSapphire),
+                      crystal(takeAmethyst, dropAmethyst),
+                      crystal(takeCrystal, dropCrystal),
+                      Here(jewelCase, toHall),
+                      Here(chandelier),
+                      Here(airShaft),
+                      Here(programmeBoard, back1),
+                      Here(typewriter),
+                      Here(pneumaticPost),
+                      Here(atticDoor),
+                      read,
+                      Here(takeEmptySpool, back1),
+                      Here(takeLens, back1),
+                      Here(clickRight, toHall),
+                      Here(autoPhotoWall, toAttic)}))
+        Show(back1);
       return true;
     case 2:
-      return TakeFirst(
-          {to(51), to(59), to(61), to(67), to(45, 88), to(70), to(78), to(81, 80), to(117, 88), to(82, 80), to(9, 88)});
+      return TakeFirst({Here(jewelCase), Here(rowOfSeats), Here(boardedWindow), Here(programme),
+                        Here(takeCabinetKey, back2), Here(filmCabinet), Here(clickProjector), Here(dropFilm, projector),
+                        Here(takeEmptySpool, back2), Here(dropEmptySpool, projector), Here(takeLens, back2)});
     case 3:
-      return current == 110 && TakeFirst({programme, to(111, 110), to(112, 110), to(80, 118)});
+      return current == photoWall &&
+             TakeFirst({read, Here(dropLeftHalf, photoWall), Here(dropRightHalf, photoWall), Here(projector, back3)});
     default:
       return false;
   }
@@ -114,84 +155,20 @@ void HintManager_905::ZoomShotHintTypeSolving(Hint next) {
 }
 void HintManager_905::BG2_TypeWriter(Hint next) {
   if (sol3SolvingManager->CanShowSolvingCanvas) return ShowPopUpHint(next);
-  TakeFirst({{24, 22, Redirected, {26}},
-             {17, 17, Redirected},
-             {10, 6, Redirected},
-             {5, 0, Redirected},
-             {11, 11, Redirected}});
+  TakeFirst({Go(takeBlankSheet, shelf).After({takeRollOfTickets}), Go(boxes), Go(dropStarSwitch, fuseCupboard),
+             Go(takeRubberRoller, ticketDesk), Go(programmeBoard)});
 }
 void HintManager_905::Bg4_photo_sol4(Hint next) {
   if (sol4SolvingManager->CanShowSolvingCanvas) return ShowPopUpHint(next);
-  const auto go = [](int open, int hint = -1) { return Way{open, hint < 0 ? open : hint, Redirected}; };
-  TakeFirst({go(17),
-             go(117, 0),
-             go(9, 6),
-             go(51),
-             go(25, 22),
-             go(29),
-             go(39),
-             go(41),
-             go(45, 43),
-             go(59),
-             go(61),
-             {67, 67},
-             go(70),
-             go(78),
-             go(80)});
+  TakeFirst({Go(boxes), Go(takeEmptySpool, ticketDesk), Go(takeLens, fuseCupboard), Go(jewelCase),
+             Go(takeMagnet, shelf), Go(chandelier), Go(airShaft), Go(typewriter), Go(takeCabinetKey, pneumaticPost),
+             Go(rowOfSeats), Go(boardedWindow), Here(programme), Go(filmCabinet), Go(clickProjector), Go(projector)});
 }
 
 void HintManager_905::OnShowHintTypeSolving(Hint current) {
   const Ref<SolvingManager> riddles[] = {Sol1SolvingManager, Sol2SolvingManager, sol3SolvingManager,
                                          sol4SolvingManager};
   if (const int riddle = current->SolvingHintID - 2; riddle >= 0 && riddle < 4) riddles[riddle]->ShowSolvingPaidHint();
-}
-
-void HintManager_905::OnObjectHintCompleted(Hint hint) {
-  switch (hint->UniqueID) {
-    case 5:
-    case 117:
-      return Group(0, {5, 117}, true);
-    case 9:
-    case 10:
-      return Group(6, {9, 10}, true);
-    case 18:
-    case 19:
-    case 20:
-      return Select(17);
-    case 24:
-    case 25:
-    case 26:
-      return Group(22, {24, 25, 26}, true);
-    case 44:
-    case 45:
-      return Group(43, {44, 45}, true);
-    case 51:
-    case 52:
-    case 53:
-    case 54:
-    case 55:
-    case 56:
-    case 57:
-    case 58:
-      return Group(51, {53, 54, 55, 56, 57, 58}, true);
-    case 61:
-    case 62:
-    case 63:
-    case 64:
-    case 65:
-      return Select(61);
-    case 91:
-    case 93:
-    case 94:
-      return Group(92, {91, 93, 94}, true);
-    case 99:
-    case 100:
-    case 101:
-      return Group(97, {99, 100, 101}, true);
-    case 111:
-    case 112:
-      return Select(110);
-  }
 }
 
 }  // namespace QM_Common::QM_Level_905

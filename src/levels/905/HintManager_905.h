@@ -14,7 +14,6 @@ class HintManager_905 : public LevelHints {
   void ZoomShotHintTypeSolving(Hint next) override;
   void ShowBGHint() override;
   void OnShowHintTypeSolving(Hint current) override;
-  void OnObjectHintCompleted(Hint hint) override;
   void changehint(int valueinthe) { Select(valueinthe); }
 
   FIELDS(Sol1SolvingManager, Sol2SolvingManager, sol3SolvingManager, sol4SolvingManager)

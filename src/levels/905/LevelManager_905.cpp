@@ -4,12 +4,15 @@
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "level/hints/BaseHintManager.h"
+#include "levels/905/Hints.h"
 #include "levels/905/L905_Cut1Scripts.h"
 #include "levels/905/L905_Cut2Scripts.h"
 
 COMPONENT(QM_Common::QM_Level_905::LevelManager_905)
 
 namespace QM_Common::QM_Level_905 {
+
+using namespace Hints_905;
 
 // A gate has a marker of its own. Whoever left before it was written gets it in the replay.
 bool LevelManager_905::Opens(const std::string& gate, std::initializer_list<std::string> steps) {
@@ -55,8 +58,8 @@ void LevelManager_905::Sol1_After_piece_Drag() {
 }
 void LevelManager_905::sol1_Completed() {
   Mark("sol1_Completed");
-  CompleteHint(2);
-  SelectHint(0);
+  CompleteHint(solvePath);
+  SelectHint(ticketDesk);
   CanPlay(0, 0);
   OpenZS(0);
 }
@@ -77,7 +80,7 @@ void LevelManager_905::Z7_OnSolving_BTN() {
   if (Opens("Z7_OnSolving_BTN", "Z7DragCrystal", 6)) Show(Sol2BtnOn);
 }
 void LevelManager_905::Sol2_Comnplete() {
-  CompleteHint(37);
+  CompleteHint(solvePlanks);
   Lead(37, 38);
   OpenZS(7);
   Hide(Sol2BtnOn);
@@ -85,7 +88,7 @@ void LevelManager_905::Sol2_Comnplete() {
   Mark("Sol2_Comnplete");
 }
 void LevelManager_905::Z22_drag_roller_in_writes() {
-  SelectHint(74);  // as if the keys had been clicked
+  SelectHint(goKeys);  // as if the keys had been clicked
   OpenZS(9);
 }
 void LevelManager_905::sol3_Clue_Seen() {
@@ -94,8 +97,8 @@ void LevelManager_905::sol3_Clue_Seen() {
   Mark("sol3_Clue_Seen");
 }
 void LevelManager_905::Sol3_completed() {
-  CompleteHint(42);
-  CompleteHint(12);
+  CompleteHint(solveLetters);
+  CompleteHint(clickReel);
   Lead(42, 44);
   OpenZS(10);
   CanPlay(7, 0);
@@ -123,12 +126,12 @@ void LevelManager_905::Z12_After_pin_clciked() {
 void LevelManager_905::Z14_animplay() {
   OpenZS(16);
   CanPlay(10, 0);
-  SelectHint(78);
+  SelectHint(clickProjector);
   Mark("Z14_animplay");
 }
 void LevelManager_905::Z16_open() {
   OpenZS(18);
-  SelectHint(87);
+  SelectHint(spare87);
   CallLater(&LevelManager_905::ShowTaskOneCompleted, 1);
 }
 void LevelManager_905::Z18_LeftHandMoved() {
@@ -147,8 +150,8 @@ void LevelManager_905::Z18_ScreenOpenBtnOff() {
   Mark("Z18_ScreenOpenBtnOff");
 }
 void LevelManager_905::Puzzle() {
-  CompleteHint(90);
-  CompleteHint(49);  // nothing else leads into the auditorium
+  CompleteHint(puzzleColumns);
+  CompleteHint(toHall);  // nothing else leads into the auditorium
   Lead(90, 91);
   Mark("puzzle");
   CanPlay(12, 0);
@@ -178,7 +181,7 @@ void LevelManager_905::Z21_PhotoFrameDrag2() {
 }
 void LevelManager_905::Sol4_On() {
   if (!ShowTornPhoto()) return;
-  if (BaseHintManager->SelectedHint) BaseHintManager->SelectedHint->NextHintID = 114;
+  if (BaseHintManager->SelectedHint) BaseHintManager->SelectedHint->NextHintID = solvePhoto;
   OpenZS(24, false);
 }
 bool LevelManager_905::ShowTornPhoto() {
@@ -193,9 +196,9 @@ void LevelManager_905::Sol4ClueSeen() {
   Mark("Sol4ClueSeen");
 }
 void LevelManager_905::Sol4Completed() {
-  CompleteHint(114);
-  CompleteHint(87);
-  SelectHint(110);
+  CompleteHint(solvePhoto);
+  CompleteHint(spare87);
+  SelectHint(photoWall);
   Show(Frame);
   OpenZS(23, false);
   CanPlay(16, 2);
@@ -205,7 +208,7 @@ void LevelManager_905::Sol4Completed() {
 }
 void LevelManager_905::Z21_BTNOned() {
   Hide(Z21BTNOned);
-  CompleteHint(50);  // nor up here
+  CompleteHint(toAttic);  // nor up here
   Mark("Z21_BTNOned");
 }
 
@@ -234,20 +237,20 @@ void LevelManager_905::Replay() {
   if (Has("Z1_Switched_pressed")) CanPlay(2, 0);
   Z2_Btn_off();
   if (Has("sol1_Completed")) {
-    CompleteHint(2);
+    CompleteHint(solvePath);
     CanPlay(0, 0);
   }
   Z5_cltEmblemBtn();
   Z6_BtnOff();
   Z7_OnSolving_BTN();
   if (Has("Sol2_Comnplete")) {
-    CompleteHint(37);
+    CompleteHint(solvePlanks);
     Hide(Sol2BtnOn);
     CanPlay(6, 6);
   }
   if (Has("sol3_Clue_Seen")) sol3_Clue_Seen();
   if (Has("Sol3_completed")) {
-    CompleteHint(42);
+    CompleteHint(solveLetters);
     CanPlay(7, 0);
   }
   Z8_BtnOff();
@@ -260,8 +263,8 @@ void LevelManager_905::Replay() {
   ShowTornPhoto();
   if (Has("Sol4ClueSeen")) Sol4ClueSeen();
   if (Has("Sol4Completed")) {
-    CompleteHint(87);
-    CompleteHint(114);
+    CompleteHint(spare87);
+    CompleteHint(solvePhoto);
     CanPlay(16, 2);
     Hide(Sol4BTN);
     Show(Z21BTNOned);
@@ -276,7 +279,7 @@ void LevelManager_905::Replay() {
   if (Has("AllTaskShown")) m_ending_cutscene();
   if (Has("puzzle")) {
     if (!Done(12, 0)) Play(12, 0);
-    CompleteHint(90);
+    CompleteHint(puzzleColumns);
   }
 }
 
@@ -314,7 +317,7 @@ LevelScript::Needs LevelManager_905::WhatItNeeds() const {
                      "AllTaskShown"},
           .steps = {{0, 0}, {2, 0}, {6, 6}, {7, 0}, {10, 0}, {12, 0}, {16, 2}, {21, 4}},
           .closeUps = {0, 2, 4, 7, 9, 10, 14, 16, 18, 19, 23, 24},
-          .completes = {0, 6, 12, 22, 43, 49, 50, 51, 87, 92, 97}};
+          .completes = {clickReel, toHall, toAttic, spare87}};
 }
 
 }  // namespace QM_Common::QM_Level_905

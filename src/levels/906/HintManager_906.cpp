@@ -2,25 +2,26 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/906/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_906::HintManager_906)
 
 namespace QM_Common::QM_Level_906 {
 
+using namespace Hints_906;
+
 // Press and frame stand take two things each, which lie behind other things in any order.
 void HintManager_906::ShowZoomShotHint() {
   bool isLed = false;
   switch (Selected()) {
-    case 62:
-      isLed = TakeFirst({{63, 63, Shown, {54}},
-                         {64, 64, Shown, {60}},
-                         {51, 50, Redirected},
-                         {54, 52},
-                         {57, 55, Redirected},
-                         {60, 58, Redirected}});
+    case pelletPress:
+      isLed = TakeFirst({Here(dropLargeCog).After({takeLargeCog}), Here(dropSmallCog).After({takeSmallCog}),
+                         Go(takeScrewdriver, workbench), Here(takeLargeCog, flap), Go(takePliers, crate),
+                         Go(takeSmallCog, cableBox)});
       break;
-    case 72:
-      isLed = TakeFirst({{73, 73, Shown, {69}}, {74, 74, Shown, {71}}, {69, 68, Redirected}, {71, 70, Redirected}});
+    case frameStand:
+      isLed = TakeFirst({Here(dropLightComb).After({takeLightComb}), Here(dropDarkComb).After({takeDarkComb}),
+                         Go(takeLightComb, smokeDuct), Go(takeDarkComb, queensBox)});
       break;
   }
   if (!isLed) LevelHints::ShowZoomShotHint();
@@ -36,29 +37,6 @@ void HintManager_906::OnShowHintTypeSolving(Hint current) {
       return SideHint(ClickorderSolving, 2, "Custom_Solving_3_SH");
     default:
       return LevelHints::OnShowHintTypeSolving(current);
-  }
-}
-
-void HintManager_906::OnObjectHintCompleted(Hint hint) {
-  switch (hint->UniqueID) {
-    case 4:
-    case 5:
-      return Group(3, {4, 5}, true);
-    case 11:
-    case 12:
-      return Group(9, {11, 12}, true);
-    case 36:
-    case 37:
-      return Group(33, {36, 37}, true);
-    case 60:
-    case 61:
-      return Group(58, {60, 61}, true);
-    case 63:
-    case 64:
-      return Select(62);
-    case 73:
-    case 74:
-      return Select(72);
   }
 }
 

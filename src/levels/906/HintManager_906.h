@@ -9,7 +9,6 @@ class HintManager_906 : public BoxedHints {
 
   void ShowZoomShotHint() override;
   void OnShowHintTypeSolving(Hint current) override;
-  void OnObjectHintCompleted(Hint hint) override;
 
   FIELDS(PatternSolving, CustomNumSolving, ClickorderSolving)
 };

@@ -2,11 +2,14 @@
 
 #include "engine/Class.h"
 #include "levels/906/CustomNumberSolving.h"
+#include "levels/906/Hints.h"
 #include "levels/906/PatternLock.h"
 
 COMPONENT(QM_Common::QM_Level_906::LevelManager_906)
 
 namespace QM_Common::QM_Level_906 {
+
+using namespace Hints_906;
 
 // Honey house
 
@@ -17,7 +20,7 @@ void LevelManager_906::justshowtask() {
 void LevelManager_906::PatternSolvingCompleted() {
   Play(7, 1);
   ClosePatternLock();
-  CompleteHint(21);
+  CompleteHint(solvePattern);
 }
 // Without its clue the lock asks for one, which is over now.
 void LevelManager_906::ClosePatternLock() {
@@ -31,12 +34,12 @@ void LevelManager_906::BG1DoorOpen() { Play(20, 0); }
 void LevelManager_906::NumberSolvingCompleted1() {
   customNumberSolving->Canplay = false;
   Play(2, 1);
-  CompleteHint(35);
+  CompleteHint(solveWheels);
 }
 void LevelManager_906::cluesolvingCompleted() {
   OpenZS(10);
   CanPlay(11, 1);
-  CompleteHint(48);
+  CompleteHint(solveButtons);
 }
 void LevelManager_906::Bg2DoorCompleted() { Play(18, 0); }
 
@@ -56,7 +59,7 @@ void LevelManager_906::PiecedragProcess(const std::string& savestring) {
 void LevelManager_906::PuzzleCompleted() {
   OpenZS(20);
   CanPlay(17, 1);
-  CompleteHint(78);
+  CompleteHint(puzzleHex);
 }
 void LevelManager_906::offlaser() { Play(19, 0); }
 
@@ -71,27 +74,27 @@ void LevelManager_906::Replay() {
   if (Has("NumberSolvingCompleted1")) {
     CanPlay(2, 1);
     customNumberSolving->Canplay = false;
-    CompleteHint(35);
+    CompleteHint(solveWheels);
   }
   PutScrewdriverAway();
   if (Marked({"Kpiece", "Ppiece"})) CanPlay(16, 2);
   if (Has("PuzzleCompleted")) {
     CanPlay(17, 1);
     Play(19, 0);
-    CompleteHint(78);
+    CompleteHint(puzzleHex);
   }
   if (Has("ClickordersolvingCompleted")) {
     CanPlay(11, 1);
     Play(18, 0);
-    CompleteHint(48);
-    CompleteHint(38);  // the way into the hall lies before the air lock now
+    CompleteHint(solveButtons);
+    CompleteHint(autoAirLock);  // the way into the hall lies before the air lock now
   }
   if (Has("BG1DoorOpen")) Play(20, 0);
   if (Has("Pattersolvingclueviewwd")) patternLock->SetClueViewed(true);
   if (Has("PatternSolvingCompleted")) {
     CanPlay(7, 1);
     ClosePatternLock();
-    CompleteHint(21);
+    CompleteHint(solvePattern);
   }
   if (Has("Custom_Solving_1_SH")) Show(sidehint1);
   if (Has("Custom_Solving_2_SH")) Show(sidehint2);
@@ -110,8 +113,7 @@ LevelScript::Needs LevelManager_906::WhatItNeeds() const {
                      "Custom_Solving_3_SH"},
           .steps = {{2, 1}, {7, 1}, {11, 1}, {16, 2}, {17, 1}, {18, 0}, {19, 0}, {20, 0}},
           .closeUps = {10, 20},
-          .removes = {11},
-          .completes = {3, 9, 33, 58}};
+          .removes = {11}};
 }
 
 }  // namespace QM_Common::QM_Level_906

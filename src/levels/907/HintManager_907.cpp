@@ -4,10 +4,13 @@
 #include "level/BaseLevelManager.h"
 #include "level/puzzles/SolvingHintPanelManager.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/907/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_::HintManager_907)
 
 namespace QM_Common::QM_Level_ {
+
+using namespace Hints_907;
 
 void HintManager_907::ZoomShotHintTypeSolving(Hint next) {
   if (next->SolvingHintID == 5)
@@ -17,10 +20,10 @@ void HintManager_907::ZoomShotHintTypeSolving(Hint next) {
 }
 // The engine log tells how the telegraph stood.
 void HintManager_907::customsolving(Hint next) {
-  if (Done(0))
+  if (Done(engineLog))
     ShowPopUpHint(next);
   else
-    Redirect(0);
+    Redirect(engineLog);
 }
 
 void HintManager_907::OnShowHintTypeSolving(Hint current) {

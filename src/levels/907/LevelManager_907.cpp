@@ -6,10 +6,13 @@
 #include "level/hints/BaseHintManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "levels/907/Cutscence_controller.h"
+#include "levels/907/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_907::LevelManager_907)
 
 namespace QM_Common::QM_Level_907 {
+
+using namespace Hints_907;
 
 // Clues: a hair on a coat, a wet footprint, a torn letter
 
@@ -43,29 +46,29 @@ engine::Routine LevelManager_907::TellTaskCompleted() {
 void LevelManager_907::aftersolv1() {
   OpenZS(1);
   Play(5, 1);
-  CompleteHint(4);
-  SelectHint(2);
-  NextHint(2, 5);
+  CompleteHint(solveDial);
+  SelectHint(engineTelegraph);
+  NextHint(engineTelegraph, takeDoorWheel);
 }
 void LevelManager_907::dooropen1st() { Play(16, 0); }
 void LevelManager_907::aftersolv2() {
   OpenZS(4);
   CanPlay(8, 1);
-  CompleteHint(20);
-  SelectHint(17);
-  NextHint(17, 21);
+  CompleteHint(solveSymbols);
+  SelectHint(musicCabinet);
+  NextHint(musicCabinet, takeBolt);
 }
 void LevelManager_907::necklacedrag() {
   OpenZS(6);
   CanPlay(10, 1);
-  if (BaseHintManager->SelectedHint) BaseHintManager->SelectedHint->NextHintID = 25;
+  if (BaseHintManager->SelectedHint) BaseHintManager->SelectedHint->NextHintID = puzzleMap;
 }
 void LevelManager_907::afterpuz() {
   OpenZS(6);
   CanPlay(10, 0);
-  CompleteHint(25);
-  SelectHint(24);
-  NextHint(24, 26);
+  CompleteHint(puzzleMap);
+  SelectHint(chartCabinet);
+  NextHint(chartCabinet, exitHatch);
 }
 
 void LevelManager_907::Replay() {
@@ -75,7 +78,7 @@ void LevelManager_907::Replay() {
   if (Has("necklacedrag")) CanPlay(10, 1);
   if (Has("afterpuz")) {
     CanPlay(10, 0);
-    CompleteHint(25);
+    CompleteHint(puzzleMap);
   }
   if (Has("dooropen1st")) CanPlay(16, 0);
   if (Has("task1")) ++count;

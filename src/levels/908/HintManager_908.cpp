@@ -4,17 +4,21 @@
 #include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/908/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_908::HintManager_908)
 
 namespace QM_Common::QM_Level_908 {
 
+using namespace Hints_908;
+
 // Analyser and power box take things that may come in any order.
 void HintManager_908::ShowZoomShotHint() {
-  if (Selected() == 38 && Done({30, 31, 39}) && !Done(40) && (Done(37) || Done(8)))
-    Show(40);
-  else if (Selected() == 29 && (Done(6) || Done(3)) && !Done(30))
-    Show(30);
+  if (Selected() == analyser && Done({dropFuse0, dropFuse1, clickLid}) && !Done(dropHairUnderGlass1) &&
+      (Done(takeNeedle) || Done(takeSpunTube)))
+    Show(dropHairUnderGlass1);
+  else if (Selected() == powerBox && (Done(takeFuse1) || Done(takeFuse0)) && !Done(dropFuse0))
+    Show(dropFuse0);
   else
     LevelHints::ShowZoomShotHint();
 }
@@ -26,7 +30,7 @@ void HintManager_908::ZoomShotHintTypeSolving(Hint next) {
     LevelHints::ZoomShotHintTypeSolving(next);
 }
 void HintManager_908::BG1_NumberSol(Hint next) {
-  if (!LockHint(BG1Numbersol, next) && !Done(0)) Redirect(0);
+  if (!LockHint(BG1Numbersol, next) && !Done(keyBoard)) Redirect(keyBoard);
 }
 
 void HintManager_908::OnShowHintTypeSolving(Hint current) {
@@ -37,30 +41,10 @@ void HintManager_908::OnShowHintTypeSolving(Hint current) {
 }
 
 void HintManager_908::OnObjectHintCompleted(Hint hint) {
-  switch (hint->UniqueID) {
-    case 3:
-    case 6:
-      if (Done(6) && !Done(2))
-        Next(1, 2);
-      else if (Done(6) && !Done(3))
-        Next(1, 3);
-      return Group(1, {3, 6}, true);
-    case 22:
-    case 23:
-      return Group(20, {22, 23}, true);
-    case 26:
-      Select(24);
-      if (Done(26)) SelectedHint->InventoryObjectUniqueID = 7;  // the bottle has become a syringe
-      return;
-    case 30:
-    case 31:
-      return Group(29, {30, 31}, true);
-    case 40:
-    case 41:
-      Select(38);
-      if (Done({40, 41})) Next(38, 42);
-      return;
-  }
+  LevelHints::OnObjectHintCompleted(hint);
+  if (hint->UniqueID != dropNeedle) return;
+  Select(bottle);
+  SelectedHint->InventoryObjectUniqueID = 7;  // the bottle has become a syringe
 }
 
 }  // namespace QM_Common::QM_Level_908

@@ -6,10 +6,13 @@
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/views/InnerPanelManager.h"
+#include "levels/908/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_908::LevelManager_908)
 
 namespace QM_Common::QM_Level_908 {
+
+using namespace Hints_908;
 
 namespace {
 
@@ -30,17 +33,17 @@ void LevelManager_908::ReadNumber() {
   baseNumberSolving->SideSolvingManager->CanShowSolvingCanvas = true;
 }
 void LevelManager_908::BG1Solving() {
-  CompleteHint(5);
-  NextHint(1, HintDone(3) ? 6 : 3);
-  changeHint(1);
+  CompleteHint(lockBaseNumberSolving);
+  NextHint(caretakersCabinet, HintDone(takeFuse0) ? takeFuse1 : takeFuse0);
+  changeHint(caretakersCabinet);
   OpenZS(0);
   CanPlay(2, 1);
   Hide(ClueButton);
 }
 void LevelManager_908::PuzzleDrawOpen() {
-  CompleteHint(15);
-  NextHint(13, 16);
-  changeHint(13);
+  CompleteHint(puzzleSwap);
+  NextHint(writingDesk, autoNightDesk);
+  changeHint(writingDesk);
   CloseZS();
   Play(7, 0);
 }
@@ -88,7 +91,7 @@ void LevelManager_908::PowerAnalyser() {
   }
 }
 void LevelManager_908::HintProb() {
-  NextHint(38, HintDone(8) ? 42 : 39);
+  NextHint(analyser, HintDone(takeSpunTube) ? dropSpunTube : clickLid);
   Mark("Hintprob");
 }
 void LevelManager_908::SpinnedTubeDrag() {
@@ -140,14 +143,14 @@ void LevelManager_908::Replay() {
   if (Has("SpinnedtubeDrag")) SpinnedTubeDrag();
   if (Has("BG1ClueViwed")) ReadNumber();
   if (Has("BG1Solving")) {
-    CompleteHint(5);
-    NextHint(1, HintDone(3) ? 6 : 3);
+    CompleteHint(lockBaseNumberSolving);
+    NextHint(caretakersCabinet, HintDone(takeFuse0) ? takeFuse1 : takeFuse0);
     CanPlay(2, 1);
   }
   if (Has("BG1HintViewed")) baseNumberSolving->ShowSideHintClue();
   if (Has("PuzzleFinish")) {
-    CompleteHint(16);
-    NextHint(13, 17);
+    CompleteHint(autoNightDesk);
+    NextHint(writingDesk, takeKeyCard);
     CloseZS();
     CanPlay(7, 0);
   }
@@ -164,8 +167,7 @@ LevelScript::Needs LevelManager_908::WhatItNeeds() const {
                      "SecondtaskCompleted"},
           .steps = {{2, 1}, {3, 1}, {3, 2}, {3, 4}, {5, 2}, {5, 3}, {7, 0}},
           .closeUps = {0},
-          .removes = {5, 6, 7},
-          .completes = {1, 20, 29}};
+          .removes = {5, 6, 7}};
 }
 
 }  // namespace QM_Common::QM_Level_908

@@ -3,16 +3,19 @@
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingHintPanelManager.h"
+#include "levels/909/Hints.h"
 #include "levels/909/LevelManager_909.h"
 
 COMPONENT(QM_Common::QM_Level_909::HintManager_909)
 
 namespace QM_Common::QM_Level_909 {
 
+using namespace Hints_909;
+
 // Who has one half of the cell's key needs the other, which lies under the floor.
 void HintManager_909::ShowZoomShotHint() {
-  if (Selected() == 48 && Done(47) && !Done(41))
-    Show(49);
+  if (Selected() == cellDoor && Done(dropHalfAKey) && !Done(floorMosaic))
+    Show(dropOtherHalf);
   else
     LevelHints::ShowZoomShotHint();
 }
@@ -31,13 +34,13 @@ void HintManager_909::ZoomShotHintTypeSolving(Hint next) {
 }
 // A lock's year lies behind other things, which come first.
 void HintManager_909::Base0Solvings(Hint next) {
-  if (!LockHint(Base0, next, true)) TakeFirst({{1, 0, Redirected}, {4, 2, Redirected}});
+  if (!LockHint(Base0, next, true)) TakeFirst({Go(takeIronBar, altar), Go(clickDust, tombSlab)});
 }
 void HintManager_909::Base1Solvings(Hint next) {
-  if (!LockHint(Base1, next, true)) RedirectFirst({12, 14, 17});
+  if (!LockHint(Base1, next, true)) RedirectFirst({globe, bookPress, blankPage});
 }
 void HintManager_909::Base2Solvings(Hint next) {
-  if (!LockHint(Base2, next, true)) RedirectFirst({23, 25, 28, 30});
+  if (!LockHint(Base2, next, true)) RedirectFirst({niche, lampBox, candlestick, piercedWall});
 }
 
 void HintManager_909::OnShowHintTypeSolving(Hint current) {

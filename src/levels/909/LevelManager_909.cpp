@@ -2,10 +2,13 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/909/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_909::LevelManager_909)
 
 namespace QM_Common::QM_Level_909 {
+
+using namespace Hints_909;
 
 // Each lock turns once its year was found: under the dust of a tomb, on a page, on a wall.
 
@@ -22,9 +25,9 @@ void LevelManager_909::Base0ClueViewed() {
 void LevelManager_909::Base0Completed() {
   CloseZS();
   Play(3, 0);
-  CompleteHint(7);
-  NextHint(5, 8);
-  SelectHint(5);
+  CompleteHint(lockBase0);
+  NextHint(poorBox, takeLibraryKey);
+  SelectHint(poorBox);
 }
 void LevelManager_909::DoorOpen() { Play(15, 0); }
 
@@ -36,7 +39,7 @@ void LevelManager_909::Base1ClueViewed() {
 void LevelManager_909::Base1Completed() {
   CloseZS();
   Play(7, 0);
-  CompleteHint(21);
+  CompleteHint(lockBase1);
 }
 void LevelManager_909::BG2DoorOpen() { Play(16, 0); }
 
@@ -48,7 +51,7 @@ void LevelManager_909::Base2ClueViewed() {
 void LevelManager_909::Base2Completed() {
   CloseZS();
   Play(11, 0);
-  CompleteHint(33);
+  CompleteHint(lockBase2);
 }
 
 // A candle behind the pierced wall throws the last year on the stones.
@@ -59,11 +62,11 @@ void LevelManager_909::CandlePlaced() {
 }
 void LevelManager_909::LightPassed() {
   Mark("LightPassed");
-  CompleteHint(30);
+  CompleteHint(piercedWall);
 }
 
 void LevelManager_909::PuzzleCompleted() {
-  CompleteHint(43);
+  CompleteHint(puzzleRings);
   Play(13, 0);
 }
 void LevelManager_909::HalfPlaced() {
@@ -79,8 +82,8 @@ void LevelManager_909::Replay() {
   if (Has("2")) Base2->IsSideHintViewed = true;
   if (Has("Base0ClueViewed")) CluesSeen(Base0);
   if (Has("Base0")) {
-    CompleteHint(7);
-    NextHint(5, 8);
+    CompleteHint(lockBase0);
+    NextHint(poorBox, takeLibraryKey);
     CanPlay(3, 0);
   }
   if (Has("DoorOpen")) DoorOpen();
@@ -89,7 +92,7 @@ void LevelManager_909::Replay() {
     ActivatePannel1();
   }
   if (Has("Base1")) {
-    CompleteHint(21);
+    CompleteHint(lockBase1);
     CanPlay(7, 0);
   }
   if (Has("BG2Door")) BG2DoorOpen();
@@ -98,11 +101,11 @@ void LevelManager_909::Replay() {
     ActivatePannel2();
   }
   if (Has("Base2")) {
-    CompleteHint(33);
+    CompleteHint(lockBase2);
     CanPlay(11, 0);
   }
   if (Has("CandlePlaced")) CanPlay(10, 0);
-  if (Has("LightPassed")) CompleteHint(30);
+  if (Has("LightPassed")) CompleteHint(piercedWall);
   if (Done(9, 0) && Done(9, 1)) CanPlay(9, 2);
   if (Has("BG3Door")) BG3DoorOpen();
   if (Has("PuzzleCompleted")) PuzzleCompleted();
@@ -114,7 +117,7 @@ LevelScript::Needs LevelManager_909::WhatItNeeds() const {
   return {.writes = {"PresetShow", "Base0ClueViewed", "Base1ClueViewed", "Base2ClueViewed", "CandlePlaced",
                      "LightPassed", "0", "1", "2", "Base0", "Base1", "Base2", "PuzzleCompleted"},
           .steps = {{3, 0}, {7, 0}, {9, 2}, {10, 0}, {11, 0}, {13, 0}, {15, 0}, {16, 0}, {17, 0}},
-          .completes = {30}};
+          .completes = {piercedWall}};
 }
 
 }  // namespace QM_Common::QM_Level_909

@@ -4,10 +4,13 @@
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/910/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_910::HintManager_910)
 
 namespace QM_Common::QM_Level_910 {
+
+using namespace Hints_910;
 
 bool HintManager_910::HasHalf(int piece) const {
   const auto half = BaseLevelManager->InventoryObjectManager->FindInventoryObjectCollectable(5, piece);
@@ -16,10 +19,10 @@ bool HintManager_910::HasHalf(int piece) const {
 
 // The empty frame takes both halves of the torn picture, in any order.
 void HintManager_910::ShowInnerPanelHint() {
-  if (Selected() != 28) return LevelHints::ShowInnerPanelHint();
+  if (Selected() != emptyFrame) return LevelHints::ShowInnerPanelHint();
   if (HasHalf(0) || HasHalf(1))
-    ShowFirst({29, 30});
-  else if (!RedirectFirst({21, 23}))
+    ShowFirst({dropTornPicture0, dropTornPicture1});
+  else if (!RedirectFirst({coat, litterBin}))
     LevelHints::ShowInnerPanelHint();
 }
 
@@ -34,11 +37,11 @@ void HintManager_910::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_910::BG1_numSolving(Hint next) {
-  if (!RiddleHint(SolvingManager_1, next)) TakeFirst({{0, 0, Redirected}, {4, 4}, {7, 7}});
+  if (!RiddleHint(SolvingManager_1, next)) TakeFirst({Go(suitcase), Here(diary), Here(postcard)});
 }
 void HintManager_910::BG2_numSolving(Hint next) {
   if (!LockHint(baseNumberSolving_2, next))
-    TakeFirst({{21, 21, Redirected}, {23, 23, Redirected}, {25, 25, Redirected}, {28, 28}, {32, 32}});
+    TakeFirst({Go(coat), Go(litterBin), Go(foldingSeat), Here(emptyFrame), Here(picture)});
 }
 
 void HintManager_910::OnShowHintTypeSolving(Hint current) {
@@ -52,14 +55,10 @@ void HintManager_910::OnShowHintTypeSolving(Hint current) {
   }
 }
 void HintManager_910::OnShowHintTypeCustom(Hint current) {
-  if (current->UniqueID == 17)
+  if (current->UniqueID == puzzlePipes)
     DisplayHintAt(puzzleclkBtn->Position());
   else
     LevelHints::OnShowHintTypeCustom(current);
-}
-
-void HintManager_910::OnObjectHintCompleted(Hint hint) {
-  if (hint->UniqueID == 29 || hint->UniqueID == 30) Select(28);
 }
 
 }  // namespace QM_Common::QM_Level_910

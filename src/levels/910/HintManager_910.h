@@ -13,7 +13,6 @@ class HintManager_910 : public LevelHints {
   void ZoomShotHintTypeSolving(Hint next) override;
   void OnShowHintTypeSolving(Hint current) override;
   void OnShowHintTypeCustom(Hint current) override;
-  void OnObjectHintCompleted(Hint hint) override;
   void changehint(int valueinthe) { Select(valueinthe); }
 
   FIELDS(SolvingManager_1, baseNumberSolving_2, puzzleclkBtn)

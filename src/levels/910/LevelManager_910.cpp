@@ -11,16 +11,19 @@
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
 #include "levels/910/Cutscene_clip_manager.h"
+#include "levels/910/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_910::LevelManager_910)
 
 namespace QM_Common::QM_Level_910 {
 
+using namespace Hints_910;
+
 // In the compartment: a postcard shows how the brass picture must look, and behind it lies the guard's key.
 
 void LevelManager_910::BG1solvingClueviewed() { OpenSolving(SolvingManager_1); }
 void LevelManager_910::BG1solving_cmpleted() {
-  CompleteHint(13);
+  CompleteHint(solveSliders);
   CanPlay(5, 0);
   OpenZS(2);
 }
@@ -52,14 +55,14 @@ void LevelManager_910::BG2solvingclueviewed() {
   ShowAs(6, "art/910/item-picture.png", "QM_L910_Item_7");
 }
 void LevelManager_910::BG2solving_cmpleted() {
-  CompleteHint(36);
-  NextHint(34, 37);
+  CompleteHint(lockBaseNumberSolving2);
+  NextHint(guardsLocker, takeBrakeHandle);
   CanPlay(10, 0);
   OpenZS(10);
 }
 void LevelManager_910::puzzlecompleted() {
-  CompleteHint(17);
-  NextHint(16, 18);
+  CompleteHint(puzzlePipes);
+  NextHint(brakeBox, clickBrake);
   CanPlay(8, 1);
   OpenZS(6);
 }
@@ -73,7 +76,7 @@ void LevelManager_910::Replay() {
   if (Has("BG1solvingClueviewed")) BG1solvingClueviewed();
   if (Has("solvinghintViewed")) SolvingManager_1->ShowSolvingSideHint();
   if (Has("BG1solving_cmpleted")) {
-    CompleteHint(13);
+    CompleteHint(solveSliders);
     if (!Done(5, 0)) Play(5, 0);
   }
   if (Has("RightHalfTaken")) RightHalfTaken();
@@ -81,13 +84,13 @@ void LevelManager_910::Replay() {
   if (Has("BG2solvingclueviewed")) BG2solvingclueviewed();
   if (Has("numbersolvHintViewed")) baseNumberSolving_2->ShowSideHintClue();
   if (Has("BG2solving_cmpleted")) {
-    CompleteHint(36);
-    NextHint(34, 37);
+    CompleteHint(lockBaseNumberSolving2);
+    NextHint(guardsLocker, takeBrakeHandle);
     if (!Done(10, 0)) Play(10, 0);
   }
   if (Has("puzzlecompleted")) {
-    CompleteHint(17);
-    NextHint(16, 18);
+    CompleteHint(puzzlePipes);
+    NextHint(brakeBox, clickBrake);
     if (!Done(8, 1)) Play(8, 1);
   }
   if (Has("Task1")) Task1();

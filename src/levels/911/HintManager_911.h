@@ -12,7 +12,6 @@ class HintManager_911 : public CodedHints {
   void ShowInnerPanelHint() override;
   void ShowBGHint() override;
   void OnShowHintTypeSolving(Hint current) override;
-  void OnObjectHintCompleted(Hint hint) override;
 
   FIELDS(CS1, CS2, CS3)
 

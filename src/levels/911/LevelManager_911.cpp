@@ -2,10 +2,13 @@
 
 #include "engine/Class.h"
 #include "level/story/OnPlayAnimation.h"
+#include "levels/911/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_911::LevelManager_911)
 
 namespace QM_Common::QM_Level_911 {
+
+using namespace Hints_911;
 
 namespace {
 
@@ -53,7 +56,7 @@ void LevelManager_911::LockKeyDragProcess() {
   if (--lockKeyDragCount == 0) Show(cs1B);
 }
 void LevelManager_911::AfterCS1() {
-  CompleteHint(14);
+  CompleteHint(solveParcels);
   OpenZS(2, false);
   CanPlay(7, 2);
   Mark("AfterCS1");
@@ -67,7 +70,7 @@ void LevelManager_911::CS2ClueViewed() {
   Mark("CS2ClueViewed");
 }
 void LevelManager_911::AfterCS2() {
-  CompleteHint(27);
+  CompleteHint(solveKeypad);
   UseUp(8);
   CloseZS();
   Play(10, 1);
@@ -78,7 +81,7 @@ void LevelManager_911::AfterCS2() {
 
 void LevelManager_911::AfterCS3() {
   Show(cs3Ans);
-  CompleteHint(41);
+  CompleteHint(solveClock);
   UseUp(4);
   CanPlay(13, 0);
   if (!Done(13, 0)) OpenZS(10, false);  // else the weight has risen in an earlier visit
@@ -95,7 +98,7 @@ void LevelManager_911::AfterScrewDrag() {
   Mark("AfterScrewDrag");
 }
 void LevelManager_911::AfterPuzzle() {
-  CompleteHint(67);
+  CompleteHint(puzzleRails);
   Play(17, 2);
   Mark("AfterPuzzle");
 }
@@ -122,21 +125,21 @@ void LevelManager_911::Replay() {
   for (const char* const key : {"LockKeyDragProcess1", "LockKeyDragProcess2"})
     if (Has(key)) LockKeyDragProcess();
   if (Has("AfterCS1")) {
-    CompleteHint(14);
+    CompleteHint(solveParcels);
     CanPlay(7, 2);
   }
   for (const char* const step : {"BG1Process1", "BG1Process2", "BG1Process3", "BG1Process4"})
     if (Has(step)) BG1Process();
   if (Has("CS2ClueViewed")) CS2ClueViewed();
   if (Has("AfterCS2")) {
-    CompleteHint(27);
+    CompleteHint(solveKeypad);
     UseUp(8);
     CanPlay(10, 1);
   }
   if (Has("BG2Process1")) BG2Process();
   if (Has("AfterCS3")) {
     Show(cs3Ans);
-    CompleteHint(41);
+    CompleteHint(solveClock);
     UseUp(4);
     CanPlay(13, 0);
     CanPlay(14, 2);  // the hands outside go as soon as they are seen
@@ -148,7 +151,7 @@ void LevelManager_911::Replay() {
   if (Has("AfterDogZoomOpen")) AfterDogZoomOpen();
   if (Has("AfterDogPill") && !Done(19, 2)) Play(19, 2);
   if (Has("AfterPuzzle")) {
-    CompleteHint(67);
+    CompleteHint(puzzleRails);
     CanPlay(17, 2);
   }
   if (Has("AfterScrewDrag")) UseUp(15);
@@ -165,8 +168,7 @@ LevelScript::Needs LevelManager_911::WhatItNeeds() const {
                      "ShowTaskOneCompleted", "ShowStartTask", "PlayOutro", "CS1", "CS2", "CS3"},
           .steps = {{7, 2}, {10, 1}, {13, 0}, {17, 2}, {19, 0}, {19, 1}, {19, 2}},
           .closeUps = {2, 10},
-          .removes = {4, 8, 15},
-          .completes = {0, 6, 18, 55, 59}};
+          .removes = {4, 8, 15}};
 }
 
 }  // namespace QM_Common::QM_Level_911

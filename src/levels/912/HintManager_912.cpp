@@ -2,46 +2,52 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/912/Hints.h"
 #include "levels/912/LevelManager_912.h"
 
 COMPONENT(QM_Common::QM_Level_912::HintManager_912)
 
 namespace QM_Common::QM_Level_912 {
 
+using namespace Hints_912;
+
 // What was found is looked at before the player leaves a room: tin, album, and the lamp once it has all its parts.
 
 void HintManager_912::ShowBGHint() {
   const Hint next = Current();
   if (!next) return;
-  const Way tin{25, 25, Shown, {18}}, album{29, 29, Shown, {28}}, lamp{77, 77, Shown, {16, 43, 47}};
+  const Way tin = Here(sweetTin).After({takeSweetTin}), pictures = Here(album).After({takeAlbum}),
+            lamp = Here(lampHousing).After({takeLens, takeBulb, huntInstruments});
   const auto isAt = [&](int room, int hint) { return Room() == room && next->UniqueID == hint; };
   bool isShown = false;
-  if (isAt(0, 14)) {
-    isShown = TakeFirst({tin, album, lamp});
-  } else if (isAt(0, 4)) {
-    isShown = !Done({75, 24, 27, 53, 68}) && TakeFirst({{13, 12}, tin, album, lamp, {14, 14}});
-    if (!isShown) return Show(4);
-  } else if (isAt(1, 84) || isAt(3, 76)) {
+  if (isAt(0, toDome)) {
+    isShown = TakeFirst({tin, pictures, lamp});
+  } else if (isAt(0, turningGear)) {
+    isShown = !Done({takeBelt, takeScrewAtUnderTheDome, takeScrewAtSweetTin, takeCog, takePowerCable}) &&
+              TakeFirst({Here(takeDuster, broomCupboard), tin, pictures, lamp, Here(toDome)});
+    if (!isShown) return Show(turningGear);
+  } else if (isAt(1, back1) || isAt(3, back3)) {
     isShown = TakeFirst({lamp});
-  } else if (isAt(2, 55)) {
-    isShown = TakeFirst({tin, album});
-  } else if (isAt(2, 46)) {
-    isShown = TakeFirst({{48, 48, Shown, {41}}, {54, 49}});
+  } else if (isAt(2, back2)) {
+    isShown = TakeFirst({tin, pictures});
+  } else if (isAt(2, torchCharger)) {
+    isShown = TakeFirst({Here(photograph).After({clickRibbon}), Here(takeFuse, colourWheel)});
   }
   if (!isShown) LevelHints::ShowBGHint();
 }
 
 void HintManager_912::ShowInnerPanelHint() {
   bool isShown = false;
-  if (Selected() == 77)  // the star lamp takes its parts in any order
-    isShown = TakeFirst({{78, 78}, {79, 79}, {80, 80, Shown, {16}}});
-  else if (Selected() == 48)  // the photograph of the colour wheel
-    isShown = TakeFirst({{45, 44, Redirected}, {49, 49, Redirected}});
+  if (Selected() == lampHousing)  // the star lamp takes its parts in any order
+    isShown = TakeFirst({Here(clickCap), Here(dropBulb), Here(dropLens).After({takeLens})});
+  else if (Selected() == photograph)  // the photograph of the colour wheel
+    isShown = TakeFirst({Go(dropNegative, enlarger), Go(colourWheel)});
   if (!isShown) LevelHints::ShowInnerPanelHint();
 }
 
 void HintManager_912::ShowZoomShotHint() {
-  if (Selected() != 65 || !TakeFirst({{66, 66, Shown, {64}}})) LevelHints::ShowZoomShotHint();
+  if (Selected() != clickFlap || !TakeFirst({Here(clickBolt).After({dropDusterAtOldMotor})}))
+    LevelHints::ShowZoomShotHint();
 }
 
 void HintManager_912::ZoomShotHintTypeSolving(Hint next) {
@@ -55,10 +61,10 @@ void HintManager_912::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_912::ScrollSolving(Hint next) {
-  if (!RiddleHint(solvingManager, next)) TakeFirst({{41, 40, Redirected}, {48, 48, Redirected}});
+  if (!RiddleHint(solvingManager, next)) TakeFirst({Go(clickRibbon, plateRack), Go(photograph)});
 }
 void HintManager_912::Base0Solvings(Hint next) {
-  if (!LockHint(Base0, next, true)) TakeFirst({{58, 57, Redirected}, {70, 69, Redirected}});
+  if (!LockHint(Base0, next, true)) TakeFirst({Go(dropTorch, darkShelves), Go(dropDusterAtStarMap, starMap)});
 }
 
 void HintManager_912::OnShowHintTypeSolving(Hint current) {
@@ -73,25 +79,9 @@ void HintManager_912::OnShowHintTypeSolving(Hint current) {
 }
 
 void HintManager_912::OnObjectHintCompleted(Hint hint) {
-  const auto completeAfter = [this](int way, std::initializer_list<int> deeds) {
-    if (Done(deeds)) CompleteGivenHints(way);
-  };
-  switch (hint->UniqueID) {
-    case 27:
-    case 28:
-      return Group(25, {27, 28}, true);
-    case 53:
-      Group(49, {53, 54}, true);
-      return completeAfter(36, {53, 47, 43});
-    case 54:
-      return Group(49, {53, 54}, true);
-    case 43:
-    case 47:
-      return completeAfter(36, {53, 47, 43});
-    case 75:
-    case 68:
-      return completeAfter(39, {75, 68});
-  }
+  LevelHints::OnObjectHintCompleted(hint);
+  if (Done({takeCog, takeBulb, huntInstruments})) CompleteGivenHints(toGallery);
+  if (Done({takeBelt, takePowerCable})) CompleteGivenHints(toStore);
 }
 
 }  // namespace QM_Common::QM_Level_912

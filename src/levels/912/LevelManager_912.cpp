@@ -12,10 +12,13 @@
 #include "level/puzzles/PuzzleManager.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "levels/912/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_912::LevelManager_912)
 
 namespace QM_Common::QM_Level_912 {
+
+using namespace Hints_912;
 
 namespace {
 
@@ -77,7 +80,7 @@ void LevelManager_912::PlayDialog(int id) { baseCutsceneManager->PlayDialogInThe
 
 void LevelManager_912::SkipPuzzle() { puzzleManager->OnPlayPuzzleCompletionAnimation.Raise(); }
 void LevelManager_912::PuzzleCompleted() {
-  CompleteHint(35);
+  CompleteHint(puzzlePlates);
   Play(9, 0);
 }
 void LevelManager_912::RemoveVaccum() {
@@ -108,15 +111,15 @@ void LevelManager_912::OnInnerPannelClue() {
 void LevelManager_912::BG3_SolvingCompleted() {
   CloseZS();
   Play(11, 0);
-  CompleteHint(52);
-  SelectHint(49);
-  NextHint(49, 53);
+  CompleteHint(solveColours);
+  SelectHint(colourWheel);
+  NextHint(colourWheel, takeCog);
 }
 void LevelManager_912::BG3_HiddenGameCompleted() {
   Hide(HG_B);
   if (!Held(lampHousing) && Usable(lampHousing)) Fly(lampHousing);
-  CompleteHint(47);
-  BaseHintManager->OnObjectHintCompleted(BaseHintManager->GetHintClueObject(47));
+  CompleteHint(huntInstruments);
+  BaseHintManager->OnObjectHintCompleted(BaseHintManager->GetHintClueObject(huntInstruments));
 }
 
 // The strongbox: its number lies under the dust of the star map.
@@ -126,9 +129,9 @@ void LevelManager_912::BaseClueViewed() {
   CluesSeen(Base);
 }
 void LevelManager_912::BaseCompleted() {
-  CompleteHint(74);
-  SelectHint(71);
-  NextHint(71, 75);
+  CompleteHint(lockBase);
+  SelectHint(strongbox);
+  NextHint(strongbox, takeBelt);
   CloseZS();
   Play(13, 1);
 }
@@ -164,7 +167,7 @@ void LevelManager_912::Replay() {
   for (const int left : {1, 0})
     if (Has("V" + engine::ToText(left))) RemoveV = left;
   if (Has("PuzzleCompleted")) {
-    CompleteHint(35);
+    CompleteHint(puzzlePlates);
     CanPlay(9, 0);
   }
   if (Has("Paper")) {
@@ -177,20 +180,20 @@ void LevelManager_912::Replay() {
     solvingManager->CanShowSolvingCanvas = true;
   }
   if (Has("BG3_SolvingCompleted")) {
-    CompleteHint(52);
-    NextHint(49, 53);
+    CompleteHint(solveColours);
+    NextHint(colourWheel, takeCog);
     CanPlay(11, 0);
   }
   if (Has("BaseClueViewed")) CluesSeen(Base);
   if (Has("Base")) {
-    CompleteHint(74);
-    NextHint(71, 75);
+    CompleteHint(lockBase);
+    NextHint(strongbox, takeBelt);
     CanPlay(13, 1);
   }
   if (Has("OnHiddenGame_Completed")) {
     Hide(HG_B);
     if (!Held(lampHousing)) Put(lampHousing);
-    CompleteHint(47);
+    CompleteHint(huntInstruments);
   }
   ReplayHunt();
 }
@@ -227,7 +230,7 @@ LevelScript::Needs LevelManager_912::WhatItNeeds() const {
                      "BaseClueViewed"},
           .steps = {{4, 3}, {4, 4}, {4, 5}, {9, 0}, {11, 0}, {13, 1}, {20, 0}, {20, 1}},
           .removes = {duster},
-          .completes = {25, 35, 36, 39, 47, 49, 52, 74}};
+          .completes = {puzzlePlates, toGallery, toStore, huntInstruments, solveColours, lockBase}};
 }
 
 }  // namespace QM_Common::QM_Level_912

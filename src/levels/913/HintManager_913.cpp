@@ -4,30 +4,33 @@
 #include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/913/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_913::HintManager_913)
 
 namespace QM_Common::QM_Level_913 {
 
+using namespace Hints_913;
+
 namespace {
 
-constexpr int cashRegister = 2;  // its SolvingHintID
+constexpr int help = 2;  // the SolvingHintID of the cash register
 
 }  // namespace
 
 void HintManager_913::ZoomShotHintTypeSolving(Hint next) {
-  if (next->SolvingHintID == cashRegister)
+  if (next->SolvingHintID == help)
     BG1NumberSolving(next);
   else
     LevelHints::ZoomShotHintTypeSolving(next);
 }
 // Its number stands on the plan, which must be mended first.
 void HintManager_913::BG1NumberSolving(Hint next) {
-  if (!LockHint(BG1NumberSolv, next)) RedirectFirst({0, 2, 5, 7});
+  if (!LockHint(BG1NumberSolv, next)) RedirectFirst({ticketBooth, shootingGallery, tornPlan, plan});
 }
 
 void HintManager_913::OnShowHintTypeSolving(Hint current) {
-  if (current->SolvingHintID != cashRegister) return LevelHints::OnShowHintTypeSolving(current);
+  if (current->SolvingHintID != help) return LevelHints::OnShowHintTypeSolving(current);
   BaseLevelManager->AddCustomStringToSaveData("BG3SideSolvingSiseHint");
   BG1NumberSolv->ShowSideHintClue();
   BG1NumberSolv->SideSolvingManager->ShowSolvingPaidHint();

@@ -4,10 +4,13 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "levels/913/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_913::LevelManager_913)
 
 namespace QM_Common::QM_Level_913 {
+
+using namespace Hints_913;
 
 namespace {
 
@@ -49,9 +52,9 @@ void LevelManager_913::BG1SolvingClue() {
   if (baseNumberSolving->IsAllCluesViewed) Show(SidePanel);
 }
 void LevelManager_913::BG1SolvingCompleted() {
-  CompleteHint(12);
-  NextHint(10, 13);
-  SelectHint(10);
+  CompleteHint(lockBaseNumberSolving);
+  NextHint(cashRegister, takeSwitchKey);
+  SelectHint(cashRegister);
   UseUp(3);
   OpenZS(3);
   Play(5, 0);
@@ -60,7 +63,7 @@ void LevelManager_913::BG1SolvingCompleted() {
 // The monsters
 
 void LevelManager_913::PuzzleCompletion() {
-  CompleteHint(30);
+  CompleteHint(puzzleMonsters);
   CloseZS();
   Play(15, 0);
 }
@@ -83,8 +86,8 @@ void LevelManager_913::Replay() {
   if (Has("TaskPlayed")) isPlayed = true;
   if (Has("BG1SolvingClue")) BG1SolvingClue();
   if (Has("BG1SolvingCompleted")) {
-    CompleteHint(12);
-    NextHint(10, 13);
+    CompleteHint(lockBaseNumberSolving);
+    NextHint(cashRegister, takeSwitchKey);
     UseUp(3);
     CanPlay(5, 0);
   }
@@ -97,7 +100,7 @@ void LevelManager_913::Replay() {
   if (Has("CamDamage")) CamDamage();
   if (Has("PuzzleOpen")) CanPlay(7, 1);
   if (Has("PuzzleComplete")) {
-    CompleteHint(30);
+    CompleteHint(puzzleMonsters);
     CanPlay(15, 0);
   }
   if (Has("Paper2") && Done(plan, 7)) CanPlay(plan, 2);

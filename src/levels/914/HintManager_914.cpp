@@ -2,14 +2,18 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/914/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_914::HintManager_914)
 
 namespace QM_Common::QM_Level_914 {
 
+using namespace Hints_914;
+
 // The radio wants its valve, and when it plays, the cat has left her cushion.
 void HintManager_914::ShowZoomShotHint() {
-  if (Selected() != 4 || !TakeFirst({{0, 0, Redirected, {7}}, {2, 2, Redirected, {8}}})) LevelHints::ShowZoomShotHint();
+  if (Selected() != radio || !TakeFirst({Go(sewingBox).After({clickBack}), Go(cushion).After({dropValve})}))
+    LevelHints::ShowZoomShotHint();
 }
 
 void HintManager_914::ZoomShotHintTypeSolving(Hint next) {
@@ -32,16 +36,16 @@ void HintManager_914::Solving1(Hint next) {
   if (const Hint open = GetCurrentHintInOrder(0)) ShowPopUpHint(open, true);
 }
 void HintManager_914::Solving2(Hint next) {
-  if (!LockHint(S2, next)) Redirect(19);
+  if (!LockHint(S2, next)) Redirect(teaTin);
 }
 void HintManager_914::Solving3(Hint next) {
-  if (!LockHint(S3, next)) Redirect(35);
+  if (!LockHint(S3, next)) Redirect(trunk);
 }
 void HintManager_914::Solving4(Hint next) {
-  if (Done(40))
+  if (Done(telegram))
     ShowPopUpHint(next);
   else
-    Redirect(40);
+    Redirect(telegram);
 }
 
 void HintManager_914::OnShowHintTypeSolving(Hint current) {
@@ -60,7 +64,7 @@ void HintManager_914::OnShowHintTypeSolving(Hint current) {
 }
 
 void HintManager_914::OnObjectHintCompleted(Hint hint) {
-  if (hint->UniqueID == 8) Select(4);
+  if (hint->UniqueID == dropValve) Select(radio);
 }
 
 }  // namespace QM_Common::QM_Level_914

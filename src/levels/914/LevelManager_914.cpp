@@ -5,10 +5,13 @@
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "levels/914/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_914::LevelManager_914)
 
 namespace QM_Common::QM_Level_914 {
+
+using namespace Hints_914;
 
 namespace {
 
@@ -33,9 +36,9 @@ void LevelManager_914::onS1ClueViewed() {
   Mark("onS1ClueViewed");
 }
 void LevelManager_914::afterS1() {
-  CompleteHint(13);
-  SelectHint(9);
-  NextHint(9, 14);
+  CompleteHint(lockS1);
+  SelectHint(cupboard);
+  NextHint(cupboard, takeKitchenKey);
   CloseZS();
   Play(2, 1);
   Mark("afterS1");
@@ -45,7 +48,7 @@ void LevelManager_914::afterS1() {
 
 void LevelManager_914::afterGrannyZoomViewed() {
   if (std::exchange(isGrannyZoomViewed, true)) return;
-  CompleteHint(18);
+  CompleteHint(grandmother);
   baseCutsceneManager->PlayDialogueNew(1);
   Show(zsToEnableAfterGranny);
   Mark("afterGrannyZoomViewed");
@@ -55,9 +58,9 @@ void LevelManager_914::onS2ClueViewed() {
   Mark("onS2ClueViewed");
 }
 void LevelManager_914::afterS2() {
-  CompleteHint(23);
-  SelectHint(21);
-  NextHint(21, 24);
+  CompleteHint(lockS2);
+  SelectHint(sideboard);
+  NextHint(sideboard, takeRing);
   CloseZS();
   Play(6, 0);
   Mark("afterS2");
@@ -70,26 +73,26 @@ void LevelManager_914::afterPendentCollect() {
 // Attic: Klara's desk holds a punched card, and grandfather's machine gives the clock's hand for it.
 
 void LevelManager_914::onS3ClueViewed() {
-  CompleteHint(35);
+  CompleteHint(trunk);
   ClueSeen(s3Panel, S3);
   Mark("onS3ClueViewed");
 }
 void LevelManager_914::afterS3() {
-  CompleteHint(38);
-  SelectHint(36);
-  NextHint(36, 39);
+  CompleteHint(lockS3);
+  SelectHint(desk);
+  NextHint(desk, clickDrawer);
   CloseZS();
   Play(10, 0);
   Mark("afterS3");
 }
 void LevelManager_914::onS4ClueViewed() {
-  CompleteHint(40);
+  CompleteHint(telegram);
   Hide(s4NotNow);
   Show(s4Panel);
   Mark("onS4ClueViewed");
 }
 void LevelManager_914::FreeSlot() {
-  CompleteHint(43);
+  CompleteHint(solveKeypad);
   Show(s4Pin);
   Hide(s4Zoom, s4ClueZoom);
   CanDrag(11, 0);
@@ -108,9 +111,9 @@ void LevelManager_914::afterHandFix() {
   Mark("afterHandFix");
 }
 void LevelManager_914::afterPuzzle() {
-  CompleteHint(57);
-  SelectHint(57);
-  NextHint(57, 58);
+  CompleteHint(puzzleMoon);
+  SelectHint(puzzleMoon);
+  NextHint(puzzleMoon, autoClockCase);
   Play(15, 1);
   Mark("afterPuzzle");
 }
@@ -167,31 +170,31 @@ void LevelManager_914::Replay() {
   if (Has("afterChipFix")) CanPlay(0, 2);
   if (Has("onS1ClueViewed")) ClueSeen(s1Panel, S1);
   if (Has("afterS1")) {
-    CompleteHint(13);
+    CompleteHint(lockS1);
     CanPlay(2, 1);
   }
   if (Has("onS2ClueViewed")) ClueSeen(s2Panel, S2);
   if (Has("afterS2")) {
-    CompleteHint(23);
+    CompleteHint(lockS2);
     CanPlay(6, 0);
   }
   if (Has("afterGrannyZoomViewed")) {
     isGrannyZoomViewed = true;
-    CompleteHint(18);
+    CompleteHint(grandmother);
     if (!Has("GrannyDialogEnd")) baseCutsceneManager->PlayDialogueNew(1);
     Show(zsToEnableAfterGranny);
   }
   if (Has("afterPendentCollect")) CanPlay(8, 2);
   if (Has("onS3ClueViewed")) {
-    CompleteHint(35);
+    CompleteHint(trunk);
     ClueSeen(s3Panel, S3);
   }
   if (Has("afterS3")) {
-    CompleteHint(38);
+    CompleteHint(lockS3);
     CanPlay(10, 0);
   }
   if (Has("onS4ClueViewed")) {
-    CompleteHint(40);
+    CompleteHint(telegram);
     Hide(s4NotNow);
     Show(s4Panel);
   }
@@ -199,8 +202,8 @@ void LevelManager_914::Replay() {
   if (Has("cardCollect") && !Held(card)) Fly(card);
   if (Has("afterHandFix") && !Done(16, 0)) Play(16, 0);
   if (Has("afterPuzzle")) {
-    CompleteHint(57);
-    NextHint(57, 58);
+    CompleteHint(puzzleMoon);
+    NextHint(puzzleMoon, autoClockCase);
     CanPlay(15, 1);
   }
   if (Has("handCollect") && !Held(hand)) Fly(hand);
@@ -218,7 +221,7 @@ LevelScript::Needs LevelManager_914::WhatItNeeds() const {
                      "afterGrannyZoomViewed", "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "playOutro", "S1", "S2",
                      "S3", "S4"},
           .steps = {{0, 2}, {2, 1}, {6, 0}, {8, 2}, {10, 0}, {11, 0}, {15, 1}, {16, 0}},
-          .completes = {13, 18, 23, 35, 38, 40, 43, 57}};
+          .completes = {lockS1, grandmother, lockS2, trunk, lockS3, telegram, solveKeypad, puzzleMoon}};
 }
 
 }  // namespace QM_Common::QM_Level_914

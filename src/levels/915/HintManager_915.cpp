@@ -2,10 +2,13 @@
 
 #include "engine/Class.h"
 #include "level/BaseLevelManager.h"
+#include "levels/915/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_915::HintManager_915)
 
 namespace QM_Common::QM_Level_915 {
+
+using namespace Hints_915;
 
 void HintManager_915::ShowBGHint() {
   const Hint next = NextInRoom();
@@ -16,20 +19,20 @@ void HintManager_915::ShowBGHint() {
 }
 LevelHints::Hint HintManager_915::NextInRoom() const {
   enum { Road, Clearing, Pond };
-  const bool rucksackIsEmpty = Done({75, 77}), tinIsOpen = Done(78);
+  const bool rucksackIsEmpty = Done({takeIronWedgeAtRucksack, takeTin}), tinIsOpen = Done(tin);
   switch (Room()) {
     case Road:
-      if (Done(19) && !tinIsOpen) return rucksackIsEmpty ? GetHintClueObject(78) : nullptr;
-      if (Done({19, 31}) && !Done(32)) return GetHintClueObject(32);
-      if (Done({19, 57}) && !Done(84)) return GetHintClueObject(84);
-      return Done(83) && !Done(36) ? GetHintClueObject(36) : nullptr;
+      if (Done(takeAxeHead) && !tinIsOpen) return rucksackIsEmpty ? GetHintClueObject(tin) : nullptr;
+      if (Done({takeAxeHead, campingBox}) && !Done(axeHead)) return GetHintClueObject(axeHead);
+      if (Done({takeAxeHead, fireplace}) && !Done(sideOfTheCar)) return GetHintClueObject(sideOfTheCar);
+      return Done(takeJack) && !Done(driversSeat) ? GetHintClueObject(driversSeat) : nullptr;
     case Clearing:
-      if (!Done({26, 28, 31})) return GetHintClueObject(91);
-      if (!Done(32)) return Done(35) ? nullptr : GetHintClueObject(32);
-      if (Done(49) && !Done(58)) return nullptr;
-      return Done(57) && rucksackIsEmpty && !tinIsOpen ? GetHintClueObject(78) : nullptr;
+      if (!Done({bush, takeAxeHandle, campingBox})) return GetHintClueObject(back1);
+      if (!Done(axeHead)) return Done(takeAxe) ? nullptr : GetHintClueObject(axeHead);
+      if (Done(takeRucksack) && !Done(rucksack)) return nullptr;
+      return Done(fireplace) && rucksackIsEmpty && !tinIsOpen ? GetHintClueObject(tin) : nullptr;
     case Pond:
-      return Done(73) && Done(77) && !tinIsOpen ? GetHintClueObject(78) : nullptr;
+      return Done(clickReeds) && Done(takeTin) && !tinIsOpen ? GetHintClueObject(tin) : nullptr;
   }
   return nullptr;
 }
@@ -41,30 +44,12 @@ bool HintManager_915::IsReady(Hint hint) const {
 // Who holds brace and rope has nothing left to do in the boot, and who has loosened the wheel must look for another
 // one.
 void HintManager_915::ShowZoomShotHint() {
-  if ((Selected() == 2 && Done(4) && !Done(20)) || (Selected() == 1 && Done(4) && !Done(20) && !Done(38)))
+  if ((Selected() == flatWheel && Done(dropWheelBrace) && !Done(takeIronWedgeAtRoad)) ||
+      (Selected() == boot && Done(dropWheelBrace) && !Done(takeIronWedgeAtRoad) && !Done(dropTentPeg)))
     SelectedHint->IsClose = true;
-  else if (Selected() == 1 && Done({4, 20, 38}))
-    Select(2);
+  else if (Selected() == boot && Done({dropWheelBrace, takeIronWedgeAtRoad, dropTentPeg}))
+    Select(flatWheel);
   LevelHints::ShowZoomShotHint();
-}
-
-void HintManager_915::OnObjectHintCompleted(Hint hint) {
-  switch (hint->UniqueID) {
-    case 61:
-    case 62:
-    case 63:
-      return Group(59, {61, 62, 63}, true);
-    case 65:
-    case 66:
-    case 67:
-      Select(64);
-      if (Done({65, 66, 67})) Next(64, 68);
-      return;
-    case 75:
-    case 77:
-      if (Done({75, 77})) CompleteGivenHints(58);
-      return;
-  }
 }
 
 }  // namespace QM_Common::QM_Level_915

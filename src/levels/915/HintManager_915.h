@@ -8,7 +8,6 @@ class HintManager_915 : public LevelHints {
  public:
   void ShowBGHint() override;
   void ShowZoomShotHint() override;
-  void OnObjectHintCompleted(Hint hint) override;
 
  private:
   Hint NextInRoom() const;  // that the room's own order doesn't know; none: it does

@@ -4,10 +4,13 @@
 #include "level/BaseLevelManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "levels/915/CutSceneClipPlay.h"
+#include "levels/915/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_915::LevelManager_915)
 
 namespace QM_Common::QM_Level_915 {
+
+using namespace Hints_915;
 
 // The car. Its boot shuts when the last thing has left it.
 
@@ -83,7 +86,7 @@ void LevelManager_915::WaterPond() {
   if (Done(17, 1)) Play(20, 0);
 }
 void LevelManager_915::PuzzleCompletion() {
-  CompleteHint(82);
+  CompleteHint(puzzleFigures);
   Play(2, 1);
   OpenWeatherHouse();
 }
@@ -126,7 +129,7 @@ void LevelManager_915::Replay() {
   if (Has("WetPaper")) WetPaperRemove();
   if (Has("AxePreviousWork")) AxePreviousWork();
   if (Has("PuzzleCompleted")) {
-    CompleteHint(82);
+    CompleteHint(puzzleFigures);
     CanPlay(2, 1);
     OpenWeatherHouse();
   }
@@ -149,7 +152,7 @@ LevelScript::Needs LevelManager_915::WhatItNeeds() const {
                      "EndcutsceneStart"},
           .steps = {{2, 1}, {8, 1}, {10, 0}, {12, 0}, {15, 2}, {16, 3}, {17, 1}, {20, 0}, {21, 0}, {21, 1}},
           .removes = {6, 14, 15, 17, 23},
-          .completes = {58, 59, 82}};
+          .completes = {puzzleFigures}};
 }
 
 }  // namespace QM_Common::QM_Level_915

@@ -2,18 +2,21 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/916/Hints.h"
 #include "levels/916/LevelManager_916.h"
 
 COMPONENT(QM_Common::QM_Level_916::HintManager_916)
 
 namespace QM_Common::QM_Level_916 {
 
+using namespace Hints_916;
+
 // Behind the star lies a ring, and beside the miner's first eye the second is missing.
 void HintManager_916::ShowZoomShotHint() {
-  if (Selected() == 68 && Done(67) && !Done(69))
-    Show(69);
-  else if (Selected() == 64 && Done(63) && !Done(65))
-    Show(65);
+  if (Selected() == starGate && Done(dropStarCrystal) && !Done(clickRing))
+    Show(clickRing);
+  else if (Selected() == saltMiner && Done(dropCrystalEye0) && !Done(dropCrystalEye1))
+    Show(dropCrystalEye1);
   else
     LevelHints::ShowZoomShotHint();
 }
@@ -30,16 +33,17 @@ void HintManager_916::ZoomShotHintTypeSolving(Hint next) {
 }
 // The signs lie in the dark: whoever wants them needs a lamp first.
 void HintManager_916::ScrollSolving(Hint next) {
-  if (!RiddleHint(solvingManager, next)) RedirectFirst({0, 9, 12, 3, 15, 18});
+  if (!RiddleHint(solvingManager, next))
+    RedirectFirst({takeBroom, heapOfSalt, takeHandWheel, winch, lampCounter, darkDrift});
 }
 void HintManager_916::Base0Solvings(Hint next) {
   if (LockHint(Base0, next, true)) return;
   if (Room() == 0)
-    RedirectFirst({0, 9, 12, 3, 15, 18, 6, 20});
-  else if (Room() == 1 && !Done(20))
-    Redirect(53);
+    RedirectFirst({takeBroom, heapOfSalt, takeHandWheel, winch, lampCounter, darkDrift, takePickaxe, gateControl});
+  else if (Room() == 1 && !Done(gateControl))
+    Redirect(back1);
   else if (Room() == 1)
-    RedirectFirst({27, 33, 30, 36, 40, 41, 44});
+    RedirectFirst({saltCrust, takeIronHook, brinePool, takeSieve, crystalBasin, clickCanvas, scratchedWall});
 }
 
 void HintManager_916::OnShowHintTypeSolving(Hint current) {

@@ -7,10 +7,13 @@
 #include "level/hunts/HiddenGameManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/916/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_916::LevelManager_916)
 
 namespace QM_Common::QM_Level_916 {
+
+using namespace Hints_916;
 
 namespace {
 
@@ -32,9 +35,9 @@ void LevelManager_916::BG1_ClueViewed() {
 void LevelManager_916::BG1_SolvingCompleted() {
   OpenIP(1);
   CanPlay(1, 0);
-  SelectHint(20);
-  NextHint(20, 23);
-  CompleteHint(22);
+  SelectHint(gateControl);
+  NextHint(gateControl, takeGateKey);
+  CompleteHint(solveSigns);
 }
 
 // Crystal cave: the number on the wall opens the chest with the second eye.
@@ -44,16 +47,16 @@ void LevelManager_916::BG2_ClueViewed() {
   CluesSeen(Base);
 }
 void LevelManager_916::BG2_BaseCompleted() {
-  SelectHint(46);
-  NextHint(46, 49);
-  CompleteHint(48);
+  SelectHint(minersChest);
+  NextHint(minersChest, takeCrystalEyeAtMinersChest);
+  CompleteHint(lockBase);
   OpenIP(5);
   CanPlay(5, 0);
 }
 
 void LevelManager_916::EmptyTrough() {
   Hide(HG_B);
-  CompleteHint(71);
+  CompleteHint(huntTrough);
 }
 void LevelManager_916::HG_Completed() {
   Mark("OnHiddenGame_Completed");
@@ -61,7 +64,7 @@ void LevelManager_916::HG_Completed() {
   EmptyTrough();
 }
 void LevelManager_916::PuzzleCompleted() {
-  CompleteHint(74);
+  CompleteHint(puzzleGems);
   Play(6, 1);
 }
 
@@ -71,14 +74,14 @@ void LevelManager_916::Replay() {
   if (Has("1")) Base->IsSideHintViewed = true;
   if (Has("BG1_ClueViewed")) solvingManager->CanShowSolvingCanvas = true;
   if (Has("BG1_SolvingCompleted")) {
-    NextHint(20, 23);
-    CompleteHint(22);
+    NextHint(gateControl, takeGateKey);
+    CompleteHint(solveSigns);
     CanPlay(1, 0);
   }
   if (Has("BG2_ClueViewed")) CluesSeen(Base);
   if (Has("Base")) {
-    NextHint(46, 49);
-    CompleteHint(48);
+    NextHint(minersChest, takeCrystalEyeAtMinersChest);
+    CompleteHint(lockBase);
     CanPlay(5, 0);
   }
   if (Has("OnHiddenGame_Completed")) {
@@ -93,7 +96,7 @@ void LevelManager_916::Replay() {
         hiddenGameManager->ShowDirectCollect();
     }
   if (Has("Puzzz")) {
-    CompleteHint(74);
+    CompleteHint(puzzleGems);
     CanPlay(6, 1);
   }
   if (Has("Task0")) Task0();

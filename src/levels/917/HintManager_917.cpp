@@ -5,11 +5,14 @@
 #include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingHintPanelManager.h"
+#include "levels/917/Hints.h"
 #include "levels/917/OrderSolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_917::HintManager_917)
 
 namespace QM_Common::QM_Level_917 {
+
+using namespace Hints_917;
 
 namespace {
 
@@ -29,28 +32,31 @@ void HintManager_917::ShowBGHint() {
   if (!current || Room() != 0 || !LeadOnFromIce(current->UniqueID)) LevelHints::ShowBGHint();
 }
 bool HintManager_917::LeadOnFromIce(int current) {
-  if (current == 13) {
-    if (RedirectFirst({1})) return true;
-    if (Done({26, 30, 32, 47}) && (RedirectFirst({4, 9}))) return true;
-    if (Done({26, 30, 32, 47, 42})) return false;
-  } else if (current != 23 || Done({49, 51, 53, 54, 55, 61, 63, 66, 70, 74, 77})) {
+  if (current == crackInTheIce) {
+    if (RedirectFirst({takePlankAtOnTheIce})) return true;
+    if (Done({takePlankAtBoathouse, barrel, locker, takeIcePick}) && RedirectFirst({frozenCrate, ringChest}))
+      return true;
+    if (Done({takePlankAtBoathouse, barrel, locker, takeIcePick, huntSledge})) return false;
+  } else if (current != iceYacht || Done({takeFish2, takeFish3, frostedPhotograph, rolledChart, hoist, cupboard,
+                                          takeLogbook, clickShutter, radio, logbook, sailChest})) {
     return false;
   }
-  Redirect(25);
+  Redirect(toHouse);
   return true;
 }
 
 void HintManager_917::ShowZoomShotHint() {
   bool isShown = false;
   switch (Selected()) {
-    case 54:
-      isShown = RedirectFirst({53, 55});
+    case rolledChart:
+      isShown = RedirectFirst({frostedPhotograph, hoist});
       break;
-    case 53:
-      isShown = RedirectFirst({54, 55});
+    case frostedPhotograph:
+      isShown = RedirectFirst({rolledChart, hoist});
       break;
-    case 36:
-      isShown = HasSome(fish) ? ShowFirst({37, 38, 39, 40}) : RedirectFirst({6, 28, 49, 51});
+    case otter:
+      isShown = HasSome(fish) ? ShowFirst({dropFish0, dropFish1, dropFish2, dropFish3})
+                              : RedirectFirst({takeFish0, takeFish1, takeFish2, takeFish3});
       break;
   }
   if (!isShown) LevelHints::ShowZoomShotHint();
@@ -58,29 +64,33 @@ void HintManager_917::ShowZoomShotHint() {
 
 void HintManager_917::ShowInnerPanelHint() {
   const int selected = Selected();
-  const bool isShown = selected == 74 ? LeadOnWithLogbook() : selected == 13 && LeadOnAtCrack();
+  const bool isShown = selected == logbook ? LeadOnWithLogbook() : selected == crackInTheIce && LeadOnAtCrack();
   if (!isShown) LevelHints::ShowInnerPanelHint();
 }
 bool HintManager_917::LeadOnWithLogbook() {
-  return TakeFirst({{76, 76, Shown, {72}}, {75, 75, Shown, {73}}}) || RedirectFirst({61, 63, 66, 70, 77});
+  return TakeFirst({Here(dropUpperHalfOfAPage).After({takeUpperHalfOfAPage}),
+                    Here(dropLowerHalfOfAPage).After({takeLowerHalfOfAPage})}) ||
+         RedirectFirst({cupboard, takeLogbook, clickShutter, radio, sailChest});
 }
 bool HintManager_917::LeadOnAtCrack() {
   if (HasSome(plank)) {
-    ShowFirst({14, 15, 16, 17, 18});
+    ShowFirst({dropPlank0, dropPlank1, dropPlank2, dropPlank3, dropPlank4});
     return true;
   }
-  if (RedirectFirst({1, 30, 26})) return true;
-  if (Done({34, 35})) return RedirectFirst({47, 4, 9, 42});
-  Redirect(32);
+  if (RedirectFirst({takePlankAtOnTheIce, barrel, takePlankAtBoathouse})) return true;
+  if (Done({takePlankAtLocker, takePole})) return RedirectFirst({takeIcePick, frozenCrate, ringChest, huntSledge});
+  Redirect(locker);
   return true;
 }
 
 void HintManager_917::ZoomShotHintTypeInventory(Hint next) {
   bool isShown = false;
-  if (next->UniqueID == 56)
-    isShown = RedirectFirst({6, 28, 49, 51, 36});
-  else if (next->UniqueID == 24)
-    isShown = RedirectFirst({49, 51, 53, 54, 55, 61, 63, 66, 70}) || ShowFirst({74}) || RedirectFirst({77});
+  if (next->UniqueID == dropCog)
+    isShown = RedirectFirst({takeFish0, takeFish1, takeFish2, takeFish3, otter});
+  else if (next->UniqueID == dropSail)
+    isShown = RedirectFirst({takeFish2, takeFish3, frostedPhotograph, rolledChart, hoist, cupboard, takeLogbook,
+                             clickShutter, radio}) ||
+              ShowFirst({logbook}) || RedirectFirst({sailChest});
   if (!isShown) LevelHints::ZoomShotHintTypeInventory(next);
 }
 
@@ -95,10 +105,12 @@ void HintManager_917::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_917::Solving_1Hint(Hint next) {
-  if (!RedirectFirst({53, 54})) ShowPopUpHint(next);
+  if (!RedirectFirst({frostedPhotograph, rolledChart})) ShowPopUpHint(next);
 }
 void HintManager_917::NumberSolving_2(Hint next) {
-  if (!LockHint(Solving_2, next) && !RedirectFirst({61, 63, 66, 70}) && !ShowFirst({74})) ShowPopUpHint(next);
+  if (!LockHint(Solving_2, next) && !RedirectFirst({cupboard, takeLogbook, clickShutter, radio}) &&
+      !ShowFirst({logbook}))
+    ShowPopUpHint(next);
 }
 
 void HintManager_917::OnShowHintTypeSolving(Hint current) {
@@ -113,32 +125,10 @@ void HintManager_917::OnShowHintTypeSolving(Hint current) {
 }
 
 void HintManager_917::OnObjectHintCompleted(Hint hint) {
-  switch (hint->UniqueID) {
-    case 37:
-    case 38:
-    case 39:
-    case 40:
-      return Select(36);
-    case 72:
-    case 73:
-      return Group(70, {72, 73}, true);
-    case 75:
-    case 76:
-      return Group(74, {75, 76}, false);
-    case 14:
-    case 15:
-    case 16:
-    case 17:
-    case 18:
-      return Select(13);
-    case 34:
-    case 35:
-      return Group(32, {34, 35}, true);
-    default:
-      if (!Done(80)) return;
-      CompleteGivenHints(59);
-      CompleteGivenHints(45);
-  }
+  LevelHints::OnObjectHintCompleted(hint);
+  if (!Done(takeSail)) return;
+  CompleteGivenHints(toHut);
+  CompleteGivenHints(toLoft);
 }
 
 }  // namespace QM_Common::QM_Level_917

@@ -12,11 +12,14 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
+#include "levels/917/Hints.h"
 #include "levels/917/OrderSolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_917::LevelManager_917)
 
 namespace QM_Common::QM_Level_917 {
+
+using namespace Hints_917;
 
 namespace {
 
@@ -66,13 +69,13 @@ void LevelManager_917::OpenRingChest() {
   CanPlay(3, 1);
   Hide(puzzle1objectsToDeactivate);
   Show(puzzle1objectsToEnable);
-  MarkHint(11);
+  MarkHint(puzzleRings);
 }
 void LevelManager_917::PuzzleCompleted_1() {
   OpenRingChest();
   OpenZS(2, false);
-  SelectHint(9);
-  NextHint(9, 12);
+  SelectHint(ringChest);
+  NextHint(ringChest, takePlankAtRingChest);
   Mark("PuzzleCompleted_1");
 }
 
@@ -81,16 +84,16 @@ void LevelManager_917::PuzzleCompleted_1() {
 void LevelManager_917::DropFish(int fish) {
   if (ForFishDrop++ == fishes - 1) {
     Play(7, 4);
-    SelectHint(36);
-    NextHint(36, 41);
+    SelectHint(otter);
+    NextHint(otter, takeCog);
     Mark("AllFishDropped");
   }
   Mark(Numbered("FishDrop_", fish));
 }
 void LevelManager_917::EmptySledge() {
   Hide(hiddenGameButton);
-  MarkHint(42);
-  MarkHint(44);
+  MarkHint(huntSledge);
+  MarkHint(spare);
 }
 void LevelManager_917::CollectitemHiddenGame() {
   if (baseHiddenObjectManager) baseHiddenObjectManager->AddAllHiddenObjectToUI();
@@ -116,14 +119,14 @@ void LevelManager_917::HoistFlags() {
   CanPlay(9, 0);
   Hide(Sol_1ToDeactivate);
   Show(Sol_1ToEnable);
-  MarkHint(57);
-  MarkHint(58);
+  MarkHint(clickHood);
+  MarkHint(solveFlags);
 }
 void LevelManager_917::Solving_1Completed() {
   HoistFlags();
   OpenZS(16, false);
-  SelectHint(55);
-  NextHint(55, 56);
+  SelectHint(hoist);
+  NextHint(hoist, dropCog);
   Mark("Solving_1Completed");
 }
 
@@ -133,10 +136,10 @@ void LevelManager_917::Solving_2Completed() {
   UseUp(logbook);
   CanPlay(13, 0);
   OpenZS(21, false);
-  MarkHint(78);
-  MarkHint(79);
-  SelectHint(77);
-  NextHint(77, 80);
+  MarkHint(clickRope);
+  MarkHint(lockSolving2);
+  SelectHint(sailChest);
+  NextHint(sailChest, takeSail);
   Mark("Solving_2Completed");
 }
 
@@ -165,8 +168,8 @@ void LevelManager_917::Replay() {
   if (Has("Solving_1Completed")) HoistFlags();
   if (Has("Solving_2Completed")) {
     CanPlay(13, 0);
-    MarkHint(78);
-    MarkHint(79);
+    MarkHint(clickRope);
+    MarkHint(lockSolving2);
   }
   if (Has("ShowTask1Completed")) NextTask(0);
   if (Has("ShowTask2Completed")) NextTask(1);
@@ -194,13 +197,14 @@ void LevelManager_917::Replay() {
 }
 
 LevelScript::Needs LevelManager_917::WhatItNeeds() const {
-  Needs needs{.writes = {"PuzzleCompleted_1", "Solving_1Completed", "Solving_2Completed", "ShowTask1Completed",
-                         "ShowTask2Completed", "EndingSceneON", "Solving_1Clue", "CollectitemHiddenGame",
-                         "AllRodDropped", "AllFishDropped", "AllClueViewed", "StartingText"},
-              .steps = {{0, 5}, {3, 1}, {7, 4}, {9, 0}, {13, 0}},
-              .closeUps = {2, 16, 21},
-              .removes = {logbook},
-              .completes = {11, 32, 42, 44, 45, 57, 58, 59, 70, 74, 78, 79}};
+  Needs needs{
+      .writes = {"PuzzleCompleted_1", "Solving_1Completed", "Solving_2Completed", "ShowTask1Completed",
+                 "ShowTask2Completed", "EndingSceneON", "Solving_1Clue", "CollectitemHiddenGame", "AllRodDropped",
+                 "AllFishDropped", "AllClueViewed", "StartingText"},
+      .steps = {{0, 5}, {3, 1}, {7, 4}, {9, 0}, {13, 0}},
+      .closeUps = {2, 16, 21},
+      .removes = {logbook},
+      .completes = {puzzleRings, huntSledge, spare, toLoft, clickHood, solveFlags, toHut, clickRope, lockSolving2}};
   for (int rod = 1; rod <= rods; ++rod) needs.writes.push_back(Numbered("RodDrop_", rod));
   for (int fish = 1; fish <= fishes; ++fish) needs.writes.push_back(Numbered("FishDrop_", fish));
   for (int clue = 1; clue <= clues; ++clue) needs.writes.push_back(Numbered("ClueView_", clue));

@@ -2,21 +2,24 @@
 
 #include "engine/Class.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/918/Hints.h"
 #include "levels/918/LevelManager_918.h"
 
 COMPONENT(QM_Common::QM_Level_918::HintManager_918)
 
 namespace QM_Common::QM_Level_918 {
 
+using namespace Hints_918;
+
 // The carousel lies in the bag, and its dancer waits in the workshop.
 void HintManager_918::ShowBGHint() {
   const Hint current = Current();
   const int next = current ? current->UniqueID : -1;
-  const bool leavesRoom = (Room() == 1 && next == 36) || (Room() == 0 && next == 13);
-  if (Room() == 2 && next == 41 && !Done(33) && Done(40))
-    Show(71);
-  else if (leavesRoom && Done({33, 40}) && !Done(41))
-    Show(41);
+  const bool leavesRoom = (Room() == 1 && next == toLoft) || (Room() == 0 && next == toWork);
+  if (Room() == 2 && next == carousel && !Done(toyTrain) && Done(takeCarousel))
+    Show(back2);
+  else if (leavesRoom && Done({toyTrain, takeCarousel}) && !Done(carousel))
+    Show(carousel);
   else
     LevelHints::ShowBGHint();
 }
@@ -24,14 +27,14 @@ void HintManager_918::ShowBGHint() {
 // Toys in the bag that are of no use yet
 void HintManager_918::ShowInnerPanelHint() {
   const int selected = Selected();
-  const bool isMusicBox = selected >= 7 && selected <= 9;
-  const bool wantsDancer = selected == 41 && Done(32) && !Done(33);
-  if (isMusicBox && Done(9) && !Done(32) && Room() == 1)
-    RedirectFirst({17, 18, 21, 26, 29});
+  const bool isMusicBox = selected >= musicBox && selected <= takeWorkshopKey;
+  const bool wantsDancer = selected == carousel && Done(takeWheel) && !Done(toyTrain);
+  if (isMusicBox && Done(takeWorkshopKey) && !Done(takeWheel) && Room() == 1)
+    RedirectFirst({takePliers, wiredTin, takeOil, dollsHouse, sledgeChest});
   else if (wantsDancer && Room() == 1)
-    Redirect(33);
-  else if (wantsDancer && Room() == 0 && !Done(13))
-    Redirect(13);
+    Redirect(toyTrain);
+  else if (wantsDancer && Room() == 0 && !Done(toWork))
+    Redirect(toWork);
   else
     LevelHints::ShowInnerPanelHint();
 }
@@ -47,12 +50,11 @@ void HintManager_918::ZoomShotHintTypeSolving(Hint next) {
   }
 }
 void HintManager_918::Base0Solvings(Hint next) {
-  if (!LockHint(Base0, next, true)) Redirect(0);
+  if (!LockHint(Base0, next, true)) Redirect(wallCalendar);
 }
 void HintManager_918::Base1Solvings(Hint next) {
   if (LockHint(Base1, next, true)) return;
-  constexpr How away = Redirected;
-  if (!TakeFirst({{38, 38, away}, {39, 39, away}, {33, 71, away}, {41, 41, away}, {44, 44, away}, {48, 48, away}}))
+  if (!TakeFirst({Go(clickBlanket), Go(shelf), Go(toyTrain, back2), Go(carousel), Go(peepShow), Go(pictureInIt)}))
     ShowPopUpHint(next);
 }
 

@@ -4,10 +4,13 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/PuzzleManager.h"
 #include "level/puzzles/SolvingManager.h"
+#include "levels/918/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_918::LevelManager_918)
 
 namespace QM_Common::QM_Level_918 {
+
+using namespace Hints_918;
 
 void LevelManager_918::PresetShow() {
   ShowTaskOnce("PresetShow");
@@ -21,9 +24,9 @@ void LevelManager_918::BaseClueViewed() {
   CluesSeen(Base0);
 }
 void LevelManager_918::BaseCompleted() {
-  CompleteHint(31);
-  NextHint(29, 32);
-  SelectHint(29);
+  CompleteHint(lockBase0);
+  NextHint(sledgeChest, takeWheel);
+  SelectHint(sledgeChest);
   OpenIP(1, true);
   CanPlay(1, 0);
 }
@@ -39,14 +42,14 @@ void LevelManager_918::Base1ClueViewed() {
   ReadPeepShow();
 }
 void LevelManager_918::BG3BaseCompleted() {
-  CompleteHint(56);
-  NextHint(53, 57);
-  SelectHint(53);
+  CompleteHint(lockBase1);
+  NextHint(cuckooClock, takeClockWeight);
+  SelectHint(cuckooClock);
   CloseZS();
   Play(11, 1);
 }
 void LevelManager_918::PuzzleCompleted() {
-  CompleteHint(51);
+  CompleteHint(puzzleTrack);
   Play(9, 0);
 }
 
@@ -57,9 +60,9 @@ void LevelManager_918::ActivateSolving() {
   OpenSolving(BG4Sol);
 }
 void LevelManager_918::BG4_SolvingCompleted() {
-  CompleteHint(67);
-  NextHint(64, 68);
-  SelectHint(64);
+  CompleteHint(solveJetty);
+  NextHint(modelHarbour, takeLittleBell);
+  SelectHint(modelHarbour);
   CloseZS();
   Play(15, 1);
 }
@@ -72,23 +75,23 @@ void LevelManager_918::Replay() {
   if (Has("BG1_DoorOpen")) BG1_DoorOpen();
   if (Has("BaseClueViewed")) CluesSeen(Base0);
   if (Has("Base")) {
-    CompleteHint(31);
-    NextHint(29, 32);
+    CompleteHint(lockBase0);
+    NextHint(sledgeChest, takeWheel);
     CanPlay(1, 0);
   }
   if (Has("Base1ClueViewed")) ReadPeepShow();
   if (Has("Base1")) {
-    CompleteHint(56);
-    NextHint(53, 57);
+    CompleteHint(lockBase1);
+    NextHint(cuckooClock, takeClockWeight);
     CanPlay(11, 1);
   }
   if (Has("puzzleCompleted")) {
-    CompleteHint(51);
+    CompleteHint(puzzleTrack);
     CanPlay(9, 0);
   }
   if (Has("BG4_SolvingCompleted")) {
-    CompleteHint(67);
-    NextHint(64, 68);
+    CompleteHint(solveJetty);
+    NextHint(modelHarbour, takeLittleBell);
     CanPlay(15, 1);
   }
   if (Has("ActivateSolving")) OpenSolving(BG4Sol);

@@ -5,25 +5,14 @@
 #include "level/BaseLevelManager.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
+#include "levels/919/Hints.h"
 #include "levels/919/LevelManager_919_.h"
 
 COMPONENT(QM_Common::QM_Level_919::HintManager_919)
 
 namespace QM_Common::QM_Level_919 {
 
-void HintManager_919::OnObjectHintCompleted(Hint completed) {
-  switch (completed->UniqueID) {
-    case 14:
-    case 15:
-      Select(13);
-      if (Done({14, 15})) Next(13, 16);
-      break;
-    case 51:
-    case 52:
-      Select(50);
-      break;
-  }
-}
+using namespace Hints_919;
 
 bool HintManager_919::Usable(int item) const {
   const auto piece = BaseLevelManager->InventoryObjectManager->FindInventoryObjectCollectable(item, 0);
@@ -40,34 +29,34 @@ void HintManager_919::ShowHalves(std::initializer_list<Half> halves, std::initia
 }
 
 void HintManager_919::ShowMapHint() {
-  if (Done(32))
+  if (Done(dropKeyHead))
     LevelHints::ShowZoomShotHint();
-  else if (!Done(26))
-    Redirect(26);
-  else if (!Done(28))
-    Show(28);
+  else if (!Done(cabinet))
+    Redirect(cabinet);
+  else if (!Done(key))
+    Show(key);
   else if (levelManager->CurrectMap)
-    Stay(32);
+    Stay(dropKeyHead);
   else
-    Show(31);
+    Show(exitLeftButton);
 }
 
 void HintManager_919::ShowZoomShotHint() {
   switch (Selected()) {
-    case 13:
-      return ShowHalves({{2, 15}, {3, 14}}, {7, 8, 4});
-    case 31:
+    case clickFlap:
+      return ShowHalves({{2, dropBlueTile}, {3, dropWhiteTile}}, {starBook, starTable, desk});
+    case exitLeftButton:
       return ShowMapHint();
-    case 50:
-      return ShowHalves({{9, 51}, {10, 52}}, {40, 42, 46});
+    case roofDoor:
+      return ShowHalves({{9, dropLeftHalfOfASeal}, {10, dropRightHalfOfASeal}}, {takeAxis, globe, casket});
     default:
       return LevelHints::ShowZoomShotHint();
   }
 }
 
 void HintManager_919::ShowBGHint() {
-  if (Room() == 0 && Done(12))
-    Show(17);
+  if (Room() == 0 && Done(tiledStove))
+    Show(toMaps);
   else
     LevelHints::ShowBGHint();
 }
@@ -80,10 +69,10 @@ void HintManager_919::ZoomShotHintTypeSolving(Hint next) {
 }
 void HintManager_919::BG3_NumberSol(Hint next) {
   if (LockHint(BG3_NumberSolving, next)) return;
-  if (Done(45))
+  if (Done(oldChart))
     ShowPopUpHint(next);
   else
-    Redirect(45);
+    Redirect(oldChart);
 }
 
 void HintManager_919::OnShowHintTypeSolving(Hint current) {

@@ -15,7 +15,6 @@ class HintManager_919 : public LevelHints {
   void ZoomShotHintTypeSolving(Hint next) override;
   void ShowBGHint() override;
   void OnShowHintTypeSolving(Hint current) override;
-  void OnObjectHintCompleted(Hint completed) override;
   void CompleteHint(int Value) { CompleteGivenHints(Value); }
 
   FIELDS(levelManager, BG1_SolvingManager, BG2_SolvingManager, BG3_SolvingManager, BG4_SolvingManager,

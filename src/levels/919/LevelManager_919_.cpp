@@ -4,11 +4,14 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "levels/919/Hints.h"
 #include "levels/919/MapFix.h"
 
 COMPONENT(QM_Common::QM_Level_919::LevelManager_919_)
 
 namespace QM_Common::QM_Level_919 {
+
+using namespace Hints_919;
 
 void LevelManager_919_::ShowFirstTask() {
   if (!isPlay) ShowTaskOnce("FirstTask");
@@ -29,8 +32,8 @@ void LevelManager_919_::SolvingPanel() {
   if (BG1ClueViwed) Show(BG1SolvingPanel);
 }
 void LevelManager_919_::BG1SolvingComplete() {
-  CompleteHint(10);
-  SelectHint(10);
+  CompleteHint(solveStars);
+  SelectHint(solveStars);
   OpenZS(3);
   Play(4, 0);
 }
@@ -44,9 +47,9 @@ void LevelManager_919_::PuzzlePieceDrag() {
   if (Done(17, 0) && Done(17, 1)) Show(PuzzleButton);
 }
 void LevelManager_919_::PuzzleComplete() {
-  CompleteHint(16);
-  SelectHint(12);
-  NextHint(12, 17);
+  CompleteHint(puzzleTiles);
+  SelectHint(tiledStove);
+  NextHint(tiledStove, toMaps);
   CloseZS();
   OpenZS(5);
   Play(6, 0);
@@ -59,8 +62,8 @@ void LevelManager_919_::Task1Completed() {
 // Map room: a key's head turns the map, and behind it lies the lectern's book.
 
 void LevelManager_919_::KeyHintProb() {
-  CompleteHint(31);
-  NextHint(30, 32);
+  CompleteHint(exitLeftButton);
+  NextHint(wallMap, dropKeyHead);
 }
 void LevelManager_919_::BG2BookRemove() {
   Mark("BookRemove");
@@ -75,7 +78,7 @@ void LevelManager_919_::BG2PannelActive() {
   if (BG2Pannel) Show(BG2SolvingPanel);
 }
 void LevelManager_919_::BG2SolvingComplete() {
-  CompleteHint(38);
+  CompleteHint(solvePictures);
   CloseZS();
   Play(9, 0);
 }
@@ -95,8 +98,8 @@ void LevelManager_919_::BG3Cluebool() {
   if (BG3ClueViwed) Show(BG3SolvingPanel);
 }
 void LevelManager_919_::BG3SolvingComplete() {
-  CompleteHint(48);
-  NextHint(46, 49);
+  CompleteHint(lockBaseNumberSolving);
+  NextHint(casket, takeRightHalfOfASeal);
   OpenZS(16);
   Play(12, 0);
 }
@@ -119,7 +122,7 @@ void LevelManager_919_::BG4SolvingPannelProb() {
   if (BG4Pannel) Show(BG4SolvingPanel);
 }
 void LevelManager_919_::BG4SolvingComplete() {
-  CompleteHint(63);
+  CompleteHint(solveBands);
   CloseAllZS();
   Play(18, 0);
 }
@@ -137,7 +140,7 @@ void LevelManager_919_::Replay() {
   if (Has("FirstCutsceneEnded")) Hide(baseCutsceneManager->CutsceneBlockCanvas[0]);
   if (Has("BG1ClueViewed")) ReadStars();
   if (Has("BG1SolvingComplete")) {
-    CompleteHint(10);
+    CompleteHint(solveStars);
     CanPlay(4, 0);
   }
   if (Done(2, 0)) FlapOpened();
@@ -152,7 +155,7 @@ void LevelManager_919_::Replay() {
   if (Has("31Complete")) KeyHintProb();
   if (Has("MapFix")) MapMove->StaysRight();
   if (Has("BG2SolvingComplete")) {
-    CompleteHint(38);
+    CompleteHint(solvePictures);
     CanPlay(9, 0);
   }
   if (Has("BG1_SideSolving")) BG1_SolvingManager->ShowSolvingSideHint();
@@ -160,15 +163,15 @@ void LevelManager_919_::Replay() {
   if (Has("BG3_SideSolving")) baseNumberSolving->ShowSideHintClue();
   if (Has("BG4_SideSolving")) BG4_SolvingMnager->ShowSolvingSideHint();
   if (Has("BG3SolvingComplete")) {
-    CompleteHint(48);
-    NextHint(46, 49);
+    CompleteHint(lockBaseNumberSolving);
+    NextHint(casket, takeRightHalfOfASeal);
     CanPlay(12, 0);
   }
   if (Has("BG3SolvingClueViewed")) ReadChart();
   if (Has("BG3DoorLock") && Done(13, 0) && Done(13, 1)) CanPlay(13, 2);
   if (Has("BG4SolvingPannel")) ReadBands();
   if (Has("Final Door")) {
-    CompleteHint(63);
+    CompleteHint(solveBands);
     CanPlay(18, 0);
   }
   if (Has("EndcutsneStart")) Show(baseCutsceneManager->CutsceneBlockCanvas[1]);
@@ -183,7 +186,7 @@ LevelScript::Needs LevelManager_919_::WhatItNeeds() const {
       .steps = {{4, 0}, {6, 0}, {9, 0}, {12, 0}, {13, 2}, {18, 0}},
       .closeUps = {3, 5, 16},
       .removes = {4, 6},
-      .completes = {10, 16, 31, 38, 48, 63}};
+      .completes = {solveStars, puzzleTiles, exitLeftButton, solvePictures, lockBaseNumberSolving, solveBands}};
 }
 
 }  // namespace QM_Common::QM_Level_919

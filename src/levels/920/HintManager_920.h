@@ -7,7 +7,6 @@ class HintManager_920 : public CodedHints {
  public:
   void ShowZoomShotHint() override;
   void ShowBGHint() override;
-  void OnObjectHintCompleted(Hint hint) override;
 };
 
 }  // namespace QM_Common::QM_Level_920

@@ -7,10 +7,13 @@
 #include "level/BaseLevelManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/views/InnerPanelManager.h"
+#include "levels/920/Hints.h"
 
 COMPONENT(QM_Common::QM_Level_920::LevelManager_920)
 
 namespace QM_Common::QM_Level_920 {
+
+using namespace Hints_920;
 
 // Cutscenes
 
@@ -95,9 +98,9 @@ void LevelManager_920::afterBoxItemsCollected() {
 // The lamp, and the last door
 
 void LevelManager_920::afterPuzzle() {
-  CompleteHint(59);
-  SelectHint(59);
-  NextHint(59, 60);
+  CompleteHint(puzzleCables);
+  SelectHint(puzzleCables);
+  NextHint(puzzleCables, takeLever);
   Play(12, 2);
   Mark("afterPuzzle");
 }
@@ -121,8 +124,8 @@ void LevelManager_920::Replay() {
   if (Has("afterGateZoomOpened")) VisitAgain(Gate());
   if (Has("afterBG3DoorZoomOpened")) VisitAgain(LastDoor());
   if (Has("afterPuzzle")) {
-    CompleteHint(59);
-    NextHint(59, 60);
+    CompleteHint(puzzleCables);
+    NextHint(puzzleCables, takeLever);
     CanPlay(12, 2);
   }
   if (Has("afterLeverUp") && !Done(14, 0)) Play(14, 0);
@@ -139,7 +142,7 @@ LevelScript::Needs LevelManager_920::WhatItNeeds() const {
                      "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "introEnd", "playMid", "midEnd", "playOutro"},
           .steps = {{12, 2}, {14, 0}},
           .removes = {6},
-          .completes = {0, 1, 34, 59}};
+          .completes = {clickTowerDoor, clickGate, clickLastDoor, puzzleCables}};
 }
 
 }  // namespace QM_Common::QM_Level_920

@@ -10,7 +10,7 @@ COMPONENT(QM_Common::QM_Level_Workshop::HintManager_Workshop)
 namespace QM_Common::QM_Level_Workshop {
 
 namespace {
-constexpr int lock = 1, card = 2, bench = 9, latch = 10, benchBolt = 13, crank = 18;
+constexpr int lock = 1, card = 2, crank = 18;
 }
 
 void HintManager_Workshop::LoadFromSaveData() {
@@ -32,10 +32,8 @@ void HintManager_Workshop::OnShowHintTypeSolving(Hint current) {
 }
 
 void HintManager_Workshop::OnObjectHintCompleted(Hint hint) {
-  const bool onBench = hint->UniqueID >= latch && hint->UniqueID <= benchBolt;
-  if (!onBench && hint->UniqueID != crank) return;
-  Group(bench, {latch, 11, 12, benchBolt, crank}, true);
-  if (!onBench) SelectedHint = hint;  // the vice is still open
+  LevelHints::OnObjectHintCompleted(hint);
+  if (hint->UniqueID == crank) SelectedHint = hint;  // the vice is still open
 }
 
 }  // namespace QM_Common::QM_Level_Workshop

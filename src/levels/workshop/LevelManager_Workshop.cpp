@@ -36,7 +36,7 @@ void LevelManager_Workshop::Replay() {
 }
 
 LevelScript::Needs LevelManager_Workshop::WhatItNeeds() const {
-  return {.writes = {"clueSeen", "wellPart"}, .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}, .completes = {9}};
+  return {.writes = {"clueSeen", "wellPart"}, .steps = {{2, 0}, {4, 0}, {4, 1}, {4, 2}}};
 }
 
 }  // namespace QM_Common::QM_Level_Workshop
