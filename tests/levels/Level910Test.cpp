@@ -106,3 +106,16 @@ TEST_F(Level910, ItsFrameShowsTheHalfThatWasPutIn) {
   }
   player.FollowHints();
 }
+
+// The brass picture can be solved by trying: then nobody needs the postcard any more that shows it.
+TEST_F(Level910, SendsNobodyForTheCluesOfASolvedRiddle) {
+  player.FollowHint();  // into the suitcase
+  game.WaitFor("frame/border/close");
+  game.Click("frame/border/close");
+  game.WaitFor("rooms/room0/T2");
+  game.Click("rooms/room0/T2");
+  game.WaitFor("sliders");
+  player.solutions["sliders"]();
+  player.skips = true;
+  player.FollowHints([this] { EXPECT_EQ(player.SlotOf("diary"), ""); });
+}

@@ -70,3 +70,14 @@ TEST_F(Level916, WhatAFilmShowsIsThereForWhoeverLeavesMeanwhile) {
   }
   player.FollowHints();
 }
+
+// The signs can be found by trying: then nobody needs the lamp any more that shows them.
+TEST_F(Level916, SendsNobodyForTheCluesOfASolvedRiddle) {
+  player.FollowHint();
+  game.WaitFor("rooms/room0/T3");
+  game.Click("rooms/room0/T3");
+  game.WaitFor("signs/window");
+  player.solutions["signs"]();
+  player.skips = true;
+  player.FollowHints([this] { EXPECT_EQ(player.SlotOf("hand wheel"), ""); });
+}

@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <set>
+
+#include "engine/Json.h"
 #include "tests/OwnFolder.h"
 #include "tests/Tool.h"
 
@@ -25,12 +29,17 @@ Items: 5 iron key.
 )";
 
 // What it says, without the file's name.
-std::string Make(const std::string& text) {
+std::string Make(const std::string& text, const char* out = "out") {
   WriteFile("parts/999/table.txt", text);
   const std::string file = (OwnFolder() / "parts/999/table.txt").string();
-  std::string said = RunTool("level-table", "'" + file + "' '" + (OwnFolder() / "out").string() + "' 2>&1").text;
+  std::string said = RunTool("level-table", "'" + file + "' '" + (OwnFolder() / out).string() + "' 2>&1").text;
   for (size_t at; (at = said.find(file)) != said.npos;) said.erase(at, file.size() + 1);
   return said;
+}
+
+std::string Made(const char* out) {
+  std::ifstream file(OwnFolder() / out);
+  return {std::istreambuf_iterator<char>(file), {}};
 }
 
 }  // namespace
@@ -53,6 +62,7 @@ TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
       {"5 iron key", "6 iron key", "8: item 5 is not listed"},
       {"6 lock", "4 lock", "7: hint 4 stands twice"},
       {"(needs 0)", "(needs 5)", "7: there is no hint 5"},
+      {"lock chestLock 174", "solve leaves (clue)", "7: 'leaves' can be solved without its clue"},
       {"Order: 0 1 7", "Order: 0 1", "8: opener 7 is missing under Order"},
       {"Order: 0 1 7", "Order: 0 1 7 11", "13: there is no hint 11"},
       {"cloth", "cl\xF6th", "6: it holds letters that are not in UTF-8"},
@@ -69,4 +79,34 @@ TEST(LevelTable, IsRefusedWithTheLineOfTheSlip) {
   std::string text = table;
   text.erase(text.find(" [0]"), 4);
   EXPECT_EQ(Make(text), "7: 'chestLock' has a picture of its solution and needs a number for it: [0]\n");
+}
+
+TEST(LevelTable, EndsWhatOnlyLeadsToTheClueOfASolvedRiddle) {
+  std::string text = table;
+  const std::string riddle = "| 5 wall | 11 | 12 solve leaves (clue) (ends 13) |\n";
+  const std::string way =
+      "| 6 shelf | 14 | 15 take 6 · 16 take 5.1 |\n| 7 box | 17 | 18 click lid (2,0) · 19 take 7 |\n";
+  const std::string clue = "| panel 0 | 20 | 21 drop 7 (3,0) · 22 take 8 |\n| panel 1 | 13 | seen |\n";
+  text.replace(text.find("| arrow"), 0, riddle + way + clue);
+  text.replace(text.find("Order: 0 1 7"), 12, "Order: 0 1 7 11 14 17 20 13");
+  text.replace(text.find("5 iron key."), 11, "5 iron key, 6 book (panel 0), 7 knife, 8 letter (panel 1).");
+  ASSERT_EQ(Make(text), "");
+  const engine::Json part = engine::Json::Parse(Made("out"));
+  std::set<int> ended;
+  for (const engine::Json& object : part["objects"].items)
+    for (const engine::Json& hint : object["components"]["HintManager_999"]["HintClueObjects"].items)
+      if (hint["UniqueID"].Whole() == 12)
+        for (const engine::Json& id : hint["OrderIDs"].items) ended.insert(id.Whole());
+  EXPECT_EQ(ended, (std::set{11, 12, 13, 17, 18, 19, 20, 21, 22})) << "the shelf has a key as well";
+}
+
+TEST(LevelTable, ANameForTwoHintsIsRefusedWhereItIsUsed) {
+  std::string text = table;
+  text.replace(text.find("8 drop 5 (1,0)"), 14, "11 drop 5 (2,0) / 8 drop 5 (1,0)");
+  EXPECT_EQ(Make(text, "Hints.h"), "");
+  const std::string names = Made("Hints.h");
+  EXPECT_NE(names.find("constexpr int takeIronKey = 4;"), names.npos);
+  EXPECT_NE(names.find("[[clang::unavailable(\"lines 8 and 8 of 999/table.txt have it\")]] constexpr int dropIronKey0"),
+            names.npos)
+      << names;
 }

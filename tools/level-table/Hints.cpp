@@ -48,9 +48,45 @@ bool EndsAtOnce(const Row& row) {
   return last && last->IsDeed() && LastOnesOf(row).size() == 1;
 }
 
+bool Has(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 void AddOnce(std::vector<int>& ids, const std::vector<int>& more) {
   for (const int id : more)
-    if (std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
+    if (!Has(ids, id)) ids.push_back(id);
+}
+
+// Whether everything that an item is good for is done.
+bool IsUseless(const Table& table, int item, const std::vector<int>& done) {
+  std::vector<int> uses;
+  table.Each([&](const Row&, const Thing& thing) {
+    if (thing.kind == Kind::Drop && thing.item == item) uses.push_back(thing.hint);
+  });
+  for (const Row& row : table.rows)
+    if (row.kind == Row::Kind::Panel && row.id == table.FindItem(item)->panel) AddOnce(uses, row.hints);
+  return !uses.empty() && std::ranges::all_of(uses, [&](int use) { return Has(done, use); });
+}
+
+// Whether a row has nothing but such items, and what one does to get them.
+bool IsUseless(const Table& table, const Row& row, const std::vector<int>& done) {
+  bool gives = false;
+  for (const Beside& some : row.things)
+    for (const Thing& thing : some) {
+      const bool onlyHides =
+          std::ranges::all_of(thing.effects, [](const Effect& effect) { return effect.kind == Effect::Kind::Hide; });
+      if (thing.IsPiece() ? !IsUseless(table, thing.item, done) : !thing.IsStep() || !onlyHides) return false;
+      gives |= thing.IsPiece();
+    }
+  return gives;
+}
+
+// With what a thing ends, also ends whatever only leads there.
+std::vector<int> EndedBy(const Table& table, const Thing& thing) {
+  std::vector<int> done = thing.ends;
+  for (size_t before = 0; before != done.size();) {
+    before = done.size();
+    for (const Row& row : table.rows)
+      if ((!row.hints.empty() && Has(done, row.hints.back())) || IsUseless(table, row, done)) AddOnce(done, AllOf(row));
+  }
+  return done;
 }
 
 }  // namespace
@@ -137,7 +173,7 @@ Hints::Hint& Hints::Add(const Row& row, const Thing& thing) {
   hint.help = thing.help;
   if (aim != layout.aims.end() && hint.type != std::string("Solving")) hint.button = aim->second;
   hint.completes = {hint.id};
-  AddOnce(hint.completes, thing.ends);
+  AddOnce(hint.completes, EndedBy(table, thing));
   for (const int id : thing.needs) hint.first.emplace_back(id, true);
   hint.back = BackOf(row);
   hint.isLast = thing.IsDeed();
@@ -184,7 +220,7 @@ void Hints::Complete(const Row& row) {
   AddOnce(hint.completes, way == LastOf(outer) ? AllOf(outer) : std::vector<int>{way->hint});
 }
 
-// What can be done in any order leads back to the opener, which may be done with the last of it.
+// What can be done in any order, or takes several of a kind, leads back to the opener, and may end there.
 void Hints::AddAnyOrder(const Row& row) {
   if (!row.IsView() || row.hints.empty()) return;
   const std::vector<int> last = LastOnesOf(row);
@@ -196,7 +232,7 @@ void Hints::AddAnyOrder(const Row& row) {
         before && before->kind == Kind::Drop && first.kind == Kind::Drop && first.item == before->item;
     if (!isLikeBefore) some.emplace_back();
     for (const Thing& thing : beside)
-      if (thing.hint >= 0 && std::ranges::find(last, thing.hint) == last.end()) some.back().push_back(thing.hint);
+      if (thing.hint >= 0 && !Has(last, thing.hint)) some.back().push_back(thing.hint);
     before = &first;
   }
   for (const std::vector<int>& ids : some)

@@ -102,6 +102,12 @@ void CheckHelp(const Own& own, const Thing& thing) {
     throw Mistake{thing.line, "'" + thing.name + "' has a picture of its solution and needs a number for it: [0]"};
 }
 
+// Whoever has found it out by trying would still be sent to what tells how it goes.
+void CheckClue(const Thing& thing) {
+  if (thing.needsClue && thing.behind.empty() && thing.in.empty() && thing.ends.empty())
+    throw Mistake{thing.line, "'" + thing.name + "' can be solved without its clue, which is no hint then: (ends 7)"};
+}
+
 void CheckRow(const Table& table, const Row& row) {
   const auto fail = [&](const std::string& why) { throw Mistake{row.line, why}; };
   if (row.kind == Row::Kind::Arrow && row.id >= static_cast<int>(table.rooms.size()))
@@ -177,6 +183,7 @@ void Check(const Table& table, const Own& own, std::vector<Mistake>& mistakes) {
         for (const Thing& thing : some) {
           CheckThing(table, row, thing);
           CheckHelp(own, thing);
+          CheckClue(thing);
         }
     } catch (const Mistake& mistake) {
       mistakes.push_back(mistake);

@@ -19,8 +19,13 @@ int main(int argc, char** argv) {
   const std::map<int, Group> groups = ReadGroups(table, mistakes);
   for (const auto& [line, text] : mistakes) std::cerr << argv[1] << ':' << line << ": " << text << '\n';
   if (!mistakes.empty()) return 1;
+  const std::string made =
+      "// Made of " + table.level + "/table.txt by level-table.\n" +
+      (std::string_view(argv[2]).ends_with(".h") ? WriteNames(table) : WritePart(table, groups, own));
+  // What stays the same keeps its time: then nothing that uses it is built anew.
+  std::ifstream before(argv[2], std::ios::binary);
+  if (std::string(std::istreambuf_iterator<char>(before), {}) == made) return 0;
   std::ofstream out(argv[2], std::ios::binary);
-  out << "// Made of " << table.level << "/table.txt by level-table.\n"
-      << (std::string_view(argv[2]).ends_with(".h") ? WriteNames(table) : WritePart(table, groups, own));
+  out << made;
   return out.flush() ? 0 : 1;
 }
