@@ -7,7 +7,7 @@
 #include "tests/levels/SavePoints.h"
 #include "tests/state/Saved.h"
 
-// Whenever the game is killed, a level can be finished from what was saved last. Each scene of a level is tried.
+// Each level can be finished by whoever follows the hints, whatever happened before.
 
 namespace {
 
@@ -22,6 +22,26 @@ class EveryLevel : public testing::TestWithParam<std::string>, protected Visit {
 }  // namespace
 
 INSTANTIATE_TEST_SUITE_P(, EveryLevel, testing::ValuesIn(Levels()), [](const auto& level) { return level.param; });
+
+TEST_P(EveryLevel, IsFinishedByHand) {
+  player.skips = false;
+  player.FollowHints();
+}
+
+TEST_P(EveryLevel, LosesNothingToWhoeverSkipsEachBoard) { player.FollowHints(); }
+
+TEST_P(EveryLevel, GoesOnWhereThePlayerLeft) {
+  player.skips = false;
+  player.FollowHints([this] { game.Reopen(); });
+}
+
+TEST_P(EveryLevel, IsFinishedFromAnyState) {
+  player.skips = false;
+  player.Wander(150);
+  game.Reopen();
+  player.Wander(150);
+  player.FollowHints();
+}
 
 TEST_P(EveryLevel, IsFinishedFromEachOfItsSaves) {
   const SavePoints saves(game);

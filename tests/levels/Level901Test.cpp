@@ -1,6 +1,7 @@
 #include "engine/Numbers.h"
 #include "state/GameData.h"
-#include "tests/levels/Play901.h"
+#include "tests/levels/House.h"
+#include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Save901.h"
 #include "tests/state/Saved.h"
 
@@ -10,9 +11,11 @@ namespace {
 
 const std::string table = "drone/game/table/", parts = table + "stage1/parts/";
 
-class Level901 : public testing::Test, protected Play901 {
+class Level901 : public testing::Test {
  protected:
-  Level901() : Play901("NewMainMenu") {}
+  Player game{"NewMainMenu"};
+  LevelPlayer player{game};
+  House house{game};
 
   void Enter() {
     if (!game.IsActive("Home")) return;
@@ -262,16 +265,16 @@ TEST_F(Level901, AWrongArrowPutsOutAllLights) {
   GoOnIn(1, {{4, {0, 1}}}, "LiftClueViewed");
   ClickWhenThere("rooms/room1/T10");
   const std::string arrows = "arrowPanel/arrows/";
-  PressArrows({"down", "up"});
+  house.PressArrows({"down", "up"});
   EXPECT_TRUE(game.IsActive(arrows + "glow[1]"));
-  PressArrows({"up"});
+  house.PressArrows({"up"});
   EXPECT_FALSE(game.IsActive(arrows + "glow"));
-  PressArrows({"down"});
+  house.PressArrows({"down"});
   game.Click(arrows + "host/buttons/again");
   EXPECT_FALSE(game.IsActive(arrows + "glow"));
-  PressArrows({"down", "up", "down", "down"});
+  house.PressArrows({"down", "up", "down", "down"});
   EXPECT_FALSE(game.IsActive("Z10/liftPanel"));
-  PressArrows({"up"});
+  house.PressArrows({"up"});
   EXPECT_TRUE(game.IsActive("Z10/liftPanel"));
   EXPECT_EQ(game.Read("level/music: SoundSource.volume"), "0.5") << "the close-up is still open";
 }
@@ -300,7 +303,7 @@ TEST_F(Level901, APieceGlidesBackFromAWrongPlace) {
   game.Wait(1.2f);
   EXPECT_EQ(game.Where(parts + "wing1"), home);
   EXPECT_EQ(game.Where(parts + "wing2"), other);
-  BuildDrone();
+  house.BuildDrone();
 }
 
 TEST_F(Level901, TheDroneBeginsAnewWhenItIsLeftOrReset) {
@@ -308,8 +311,8 @@ TEST_F(Level901, TheDroneBeginsAnewWhenItIsLeftOrReset) {
   OpenPuzzle();
   for (const char* leave : {"drone/canvas/again", "drone/canvas/close"}) {
     const engine::Vector2 home = game.Where(parts + "wing1");
-    for (const char* number : {"1", "2", "3", "4"}) Put("stage1/parts/wing", "stage1/parts/place", number);
-    Put("stage2/parts/plug", "stage2/parts/place", "");
+    for (const char* number : {"1", "2", "3", "4"}) house.Put("stage1/parts/wing", "stage1/parts/place", number);
+    house.Put("stage2/parts/plug", "stage2/parts/place", "");
     game.Wait(0.5f);
     game.Click(leave);  // while it folds
     game.Wait(2);
@@ -317,7 +320,7 @@ TEST_F(Level901, TheDroneBeginsAnewWhenItIsLeftOrReset) {
     EXPECT_EQ(game.Where(parts + "wing1"), home);
     EXPECT_FALSE(game.IsActive(table + "stage3"));
   }
-  PlacePieces();
+  house.PlacePieces();
   game.Wait(0.5f);
   game.Click("drone/canvas/close");  // it is won already
   game.WaitUntil([this] { return !player.SlotOf("drone").empty(); });
@@ -327,7 +330,7 @@ TEST_F(Level901, TheDroneBeginsAnewWhenItIsLeftOrReset) {
 TEST_F(Level901, ASkipOfTheWonDroneGivesNoSecond) {
   GoOnIn(1, {{8, {0}}});
   OpenPuzzle();
-  PlacePieces();
+  house.PlacePieces();
   game.Click("drone/canvas/skip");
   game.Wait(8);
   EXPECT_FALSE(player.SlotOf("drone").empty());

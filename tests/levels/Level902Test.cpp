@@ -1,7 +1,6 @@
-#include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 
-// The museum at night can be finished by whoever follows the hints, whatever happened before.
+// What is special in the museum at night: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,37 +8,9 @@ class Level902 : public testing::Test {
  protected:
   Player game{"QM_902"};
   LevelPlayer player{game};
-
-  Level902() {
-    player.solutions["lasers"] = [this] {
-      constexpr int taps[] = {6, 3, 3, 3};
-      for (int mirror = 0; mirror < 4; ++mirror)
-        for (int tap = 0; tap < taps[mirror]; ++tap)
-          game.Click("lasers/game/mirror[" + engine::ToText(mirror) + "]/mount");
-      game.WaitUntil([this] { return game.IsActive("lasers/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level902, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level902, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level902, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level902, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level902, ShowsTheWingsInTheRoomUntilTheyAreTaken) {
   const std::string drawer = "show-case-done", left = drawer + "/left", right = drawer + "/right";

@@ -1,8 +1,7 @@
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Save901.h"
-#include "tests/levels/Tower.h"
 
-// The clock tower can be finished by whoever follows the hints, whatever happened before.
+// What is special in the clock tower: EveryLevel plays it to its end.
 
 namespace {
 
@@ -10,49 +9,9 @@ class Level903 : public testing::Test {
  protected:
   Player game{"QM_903"};
   LevelPlayer player{game};
-  Tower tower{game};
-
-  Level903() {
-    player.solutions["statues1"] = [this] {
-      tower.Exchange("statues1/oldman", "statues1/child");
-      tower.Exchange("statues1/oldman", "statues1/woman");
-    };
-    player.solutions["statues2"] = [this] {
-      tower.Exchange("statues2/king", "statues2/jester");
-      tower.Exchange("statues2/king", "statues2/knight");
-    };
-    player.solutions["slide"] = [this] {
-      tower.SlideAll();
-      game.WaitUntil([this] { return game.IsActive("slide/host/solved"); });
-    };
-    player.solutions["pins"] = [this] {
-      tower.PutAllOnDial();
-      game.WaitUntil([this] { return game.IsActive("pins/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level903, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level903, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level903, GoesOnWhereThePlayerLeft) {
-  player.skips = true;
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level903, IsFinishedFromAnyState) {
-  player.skips = true;
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 // The phone waits half a second, until the deed was seen. Who leaves then has done it all the same.
 TEST_F(Level903, TicksTasksThatWereLeftJustBefore) {

@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/Steamer.h"
 
-// The steamer in the fog can be finished by whoever follows the hints, whatever happened before.
+// What is special in the steamer in the fog: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,47 +8,9 @@ class Level907 : public testing::Test {
  protected:
   Player game{"QM_907"};
   LevelPlayer player{game};
-  Steamer steamer{game};
-
-  Level907() {
-    player.solutions["dial"] = [this] {
-      for (const float turn : {60.0f, -90.0f, 120.0f}) steamer.TurnPointer(turn);
-    };
-    player.solutions["lamps"] = [this] {
-      constexpr int presses[] = {3, 3, 1, 2};
-      for (int lamp = 0; lamp < 4; ++lamp) steamer.TurnLamp(lamp, presses[lamp]);
-    };
-    player.solutions["symbols"] = [this] {
-      for (const char* ring : {"left", "left", "right"}) steamer.TurnRing(ring);
-    };
-    player.solutions["map"] = [this] {
-      for (int piece = 0; piece < 9; ++piece) steamer.PutRight(piece);
-      game.WaitUntil([this] { return game.IsActive("map/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level907, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level907, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level907, GoesOnWhereThePlayerLeft) {
-  player.skips = true;
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level907, IsFinishedFromAnyState) {
-  player.skips = true;
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 // A hair, a footprint and a letter are looked at for some seconds, or not at all.
 TEST_F(Level907, TicksItsTaskForWhoeverSkipsItsClues) {

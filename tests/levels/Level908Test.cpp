@@ -1,7 +1,7 @@
 #include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
 
-// The clinic can be finished by whoever follows the hints, whatever happened before.
+// What is special in the clinic: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,37 +9,9 @@ class Level908 : public testing::Test {
  protected:
   Player game{"QM_908"};
   LevelPlayer player{game};
-
-  Level908() {
-    player.solutions["swap"] = [this] {
-      for (const std::string shape : {"pieces/round", "pieces/square", "pieces/pointed"})
-        for (const auto& [one, other] : {std::pair("", "[1]"), {"[1]", "[2]"}}) {
-          game.Click(shape + one);
-          game.Click(shape + other);
-          game.Wait(0.5f);
-        }
-      game.WaitUntil([this] { return game.IsActive("swap/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level908, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-// Also right after a drop, before the needle's bottle has become a syringe or a tube has gone.
-TEST_F(Level908, GoesOnWhereThePlayerLeft) {
-  player.skips = true;
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level908, IsFinishedFromAnyState) {
-  player.skips = true;
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level908, EndsWhenItsEndingIsSkipped) {
   player.skips = true;

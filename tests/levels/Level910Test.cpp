@@ -1,8 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/BrassPicture.h"
-#include "tests/levels/boards/TurnBoards.h"
 
-// The night train can be stopped by whoever follows the hints, whatever happened before.
+// What is special in the night train: EveryLevel plays it to its end.
 
 namespace {
 
@@ -10,39 +8,9 @@ class Level910 : public testing::Test {
  protected:
   Player game{"QM_910"};
   LevelPlayer player{game};
-
-  Level910() {
-    player.solutions["sliders"] = [this] {
-      BrassPicture picture(game);
-      for (int groove = 0; groove < 4; ++groove) picture.PutRight(groove);
-      game.WaitUntil([this] { return game.IsActive("sliders/host/solved"); });
-    };
-    player.solutions["pipes"] = [this] {
-      SolvePipes(game);
-      game.WaitUntil([this] { return game.IsActive("pipes/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level910, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level910, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level910, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level910, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level910, SaysAgainWhatWasCutOff) {
   game.WaitFor("cutscenes/intro/skip");

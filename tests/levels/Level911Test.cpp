@@ -1,8 +1,7 @@
 #include "tests/levels/LevelPlayer.h"
 #include "tests/levels/boards/Station.h"
-#include "tests/levels/boards/Ways.h"
 
-// The forgotten station can be finished by whoever follows the hints, whatever happened before.
+// What is special in the forgotten station: EveryLevel plays it to its end.
 
 namespace {
 
@@ -10,42 +9,9 @@ class Level911 : public testing::Test {
  protected:
   Player game{"QM_911"};
   LevelPlayer player{game};
-
-  Level911() {
-    player.solutions["parcels"] = [this] {
-      Station station(game);
-      for (const auto& [one, other] : {std::pair("A", "E"), {"B", "F"}, {"C", "D"}}) station.Exchange(one, other);
-    };
-    player.solutions["keypad"] = [this] {
-      for (const char* const key : {"8", "2", "7", "6", "enter"}) game.Click(std::string("keypad/") + key);
-    };
-    player.solutions["rails"] = [this] {
-      Ways::Rails{game}.Solve();
-      game.WaitUntil([this] { return game.IsActive("rails/pages/solved"); });
-    };
-    player.solutions["clock"] = [this] { Station(game).TurnHand(900, 60); };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level911, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level911, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level911, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level911, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 // Their board has told nobody yet that it is solved.
 TEST_F(Level911, KeepsParcelsThatWereSortedAMomentAgo) {

@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/Packing.h"
 
-// Klara's last sky rises for whoever follows the hints, whatever happened before.
+// What is special in Klara's last sky: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,18 +8,6 @@ class Level912 : public testing::Test {
  protected:
   Player game{"QM_912"};
   LevelPlayer player{game};
-
-  Level912() {
-    player.solutions["plates"] = [this] {
-      Packing::SolvePlates(game);
-      game.WaitUntil([this] { return game.IsActive("plates/pages/solved"); });
-    };
-    player.solutions["colours"] = [this] {
-      for (const char* const knob : {"blue-123", "yellow-24", "blue-45", "yellow-56"})
-        game.Click(std::string("colours/") + knob);
-      game.WaitUntil([this] { return game.IsActive("host/solved"); });
-    };
-  }
 
   void Press(const std::string& thing) {
     game.WaitFor(thing);
@@ -46,24 +33,6 @@ class Level912 : public testing::Test {
 };
 
 }  // namespace
-
-TEST_F(Level912, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level912, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level912, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level912, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
   player.skips = true;

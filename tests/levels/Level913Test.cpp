@@ -1,8 +1,7 @@
 #include "engine/Numbers.h"
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/TurnBoards.h"
 
-// The ghost train can be finished by whoever follows the hints, whatever happened before.
+// What is special in the ghost train: EveryLevel plays it to its end.
 
 namespace {
 
@@ -10,34 +9,9 @@ class Level913 : public testing::Test {
  protected:
   Player game{"QM_913"};
   LevelPlayer player{game};
-
-  Level913() {
-    player.solutions["monsters"] = [this] {
-      SolveMonsters(game);
-      game.WaitUntil([this] { return game.IsActive("monsters/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level913, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level913, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level913, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level913, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 // The plan mends itself in five steps, one behind the other, and whoever looks again sees the next one.
 TEST_F(Level913, ThePlanIsMendedForWhoeverLeavesInEachOfItsSteps) {

@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/TurnBoards.h"
 
-// The forest road can be finished by whoever follows the hints, whatever happened before.
+// What is special in the forest road: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,13 +8,6 @@ class Level915 : public testing::Test {
  protected:
   Player game{"QM_915"};
   LevelPlayer player{game};
-
-  Level915() {
-    player.solutions["figures"] = [this] {
-      SolveFigures(game);
-      game.WaitUntil([this] { return game.IsActive("figures/pages/solved"); });
-    };
-  }
 
   void CloseViews() {
     for (const char* close : {"panelFrame/border/close", "frame/border/close"})
@@ -33,24 +25,6 @@ class Level915 : public testing::Test {
 };
 
 }  // namespace
-
-TEST_F(Level915, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level915, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level915, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level915, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level915, HelpsInEveryRoomAtEveryStage) {
   player.skips = true;

@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/Ways.h"
 
-// The salt mine can be left by whoever follows the hints, whatever happened before.
+// What is special in the salt mine: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,39 +8,9 @@ class Level916 : public testing::Test {
  protected:
   Player game{"QM_916"};
   LevelPlayer player{game};
-
-  Level916() {
-    player.solutions["signs"] = [this] {
-      for (const auto& [window, turns] : {std::pair("signs/window", 2), {"signs/window[2]", 3}, {"signs/window[3]", 1}})
-        for (int i = 0; i < turns; ++i) game.Click(window);
-      game.WaitUntil([this] { return game.IsActive("signs/host/solved"); });
-    };
-    player.solutions["gems"] = [this] {
-      Ways::StarGate{game}.Solve();
-      game.WaitUntil([this] { return game.IsActive("gems/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level916, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level916, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level916, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level916, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level916, TheTroughGivesItsStarToWhoeverLeavesAtTheLastFind) {
   player.skips = true;

@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/TurnBoards.h"
 
-// The frozen lake can be crossed by whoever follows the hints, whatever happened before.
+// What is special in the frozen lake: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,39 +8,9 @@ class Level917 : public testing::Test {
  protected:
   Player game{"QM_917"};
   LevelPlayer player{game};
-
-  Level917() {
-    player.solutions["flags"] = [this] {
-      for (const auto& [place, presses] : {std::pair("flags/place", 1), {"flags/place[1]", 3}, {"flags/place[3]", 2}})
-        for (int i = 0; i < presses; ++i) game.Click(place);
-      game.WaitUntil([this] { return game.IsActive("flags/host/solved"); });
-    };
-    player.solutions["rings"] = [this] {
-      SolveRings(game);
-      game.WaitUntil([this] { return game.IsActive("rings/pages/solved"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level917, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level917, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level917, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level917, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 // Planks, fish and clues count the same in any order, and whenever the game was left in between.
 TEST_F(Level917, PlanksFishAndCluesComeInAnyOrder) {

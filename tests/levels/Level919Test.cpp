@@ -1,7 +1,6 @@
 #include "tests/levels/LevelPlayer.h"
-#include "tests/levels/boards/Exchanges.h"
 
-// The missing lighthouse is seen by whoever follows the hints, whatever happened before.
+// What is special in the missing lighthouse: EveryLevel plays it to its end.
 
 namespace {
 
@@ -9,52 +8,9 @@ class Level919 : public testing::Test {
  protected:
   Player game{"QM_919"};
   LevelPlayer player{game};
-
-  Level919() {
-    const auto waitFor = [this](const std::string& end) { game.WaitUntil([this, end] { return game.IsActive(end); }); };
-    player.solutions["stars"] = [this, waitFor] {
-      for (const auto& [star, place] : {std::pair("1", "5"), {"3", "2"}, {"4", "1"}})
-        game.Drag(game.Where("ring/" + std::string(star)),
-                  game.Where("stars/places/Point[" + std::string(place) + "]"));
-      waitFor("Z3/i3");
-    };
-    player.solutions["pictures"] = [this, waitFor] {
-      Exchanges::SolvePictures(game);
-      waitFor("pictures/host/solved");
-    };
-    player.solutions["tiles"] = [this, waitFor] {
-      Exchanges::SolveTiles(game);
-      waitFor("tiles/pages/solved");
-    };
-    player.solutions["bands"] = [this] {
-      for (const auto& [y, colours] : {std::pair(480.0f, 2), {388, 4}, {204, 1}}) {
-        game.Drag(engine::Vector2{640, y}, engine::Vector2{640, y + 92 * colours}, 0.5f);
-        game.Wait(1);
-      }
-      game.WaitUntil([this] { return !game.IsActive("bands"); });
-    };
-  }
 };
 
 }  // namespace
-
-TEST_F(Level919, IsFinishedByWhoeverFollowsTheHints) { player.FollowHints(); }
-
-TEST_F(Level919, LosesNothingToWhoeverSkipsEachBoard) {
-  player.skips = true;
-  player.FollowHints();
-}
-
-TEST_F(Level919, GoesOnWhereThePlayerLeft) {
-  player.FollowHints([this] { game.Reopen(); });
-}
-
-TEST_F(Level919, IsFinishedFromAnyState) {
-  player.Wander(150);
-  game.Reopen();
-  player.Wander(150);
-  player.FollowHints();
-}
 
 TEST_F(Level919, TheMapTurnsBackUntilItIsSetRight) {
   const auto look = [this] {

@@ -4,6 +4,7 @@
 
 #include "engine/Json.h"
 #include "engine/Numbers.h"
+#include "tests/levels/Solutions.h"
 
 namespace {
 
@@ -83,17 +84,23 @@ void LevelPlayer::SolveRiddle() {
 }
 
 void LevelPlayer::Solve(const std::string& board, const std::string& pieces, const std::string& skip) {
-  const auto known = solutions.find(NameOf(board));
+  const Solution byHand = SolutionOf(game.Read("BaseLevelManager.CurrentLevelName") + "/" + NameOf(board));
   if (skips) {
     ClickWhenThere(skip);
-    game.WaitUntil([&] { return !game.IsActive(skip); });  // some boards are looked at before they report
-  } else if (known != solutions.end()) {
-    known->second();
+  } else if (const auto own = solutions.find(NameOf(board)); own != solutions.end()) {
+    own->second();
+  } else if (byHand) {
+    // It may have been played with before.
+    if (const std::string again = skip.substr(0, skip.rfind('/')) + "/again"; game.IsActive(again)) game.Click(again);
+    game.WaitFor(skip);
+    byHand(game);
   } else if (game.IsActive(board + "/left/up")) {
-    Dial(board);
-  } else if (game.IsActive(pieces + "/solved")) {
-    game.Click(pieces + "/solved");
+    return Dial(board);
+  } else {  // it has no pieces yet
+    if (game.IsActive(pieces + "/solved")) game.Click(pieces + "/solved");
+    return;
   }
+  game.WaitUntil([&] { return !game.IsActive(skip); });  // some boards are looked at before they report
 }
 
 void LevelPlayer::Dial(const std::string& lock) {

@@ -15,9 +15,8 @@ class LevelPlayer {
  public:
   explicit LevelPlayer(Player& game, unsigned seed = 1) : game(game), random(seed) {}
 
-  // How boards are solved by hand, by their names. Locks are dialled, and what has no pieces yet has a button "solved".
-  std::map<std::string, std::function<void()>> solutions;
-  bool skips = false;  // boards, in place of solving them
+  bool skips = false;                                      // boards, in place of solving them by hand
+  std::map<std::string, std::function<void()>> solutions;  // by their names, in place of those in Solutions.cpp
 
   void FollowHint();
   // To the level's end. Something may happen after each step that brought the level further.

@@ -1,4 +1,4 @@
-#include "tests/levels/Play901.h"
+#include "tests/levels/LevelPlayer.h"
 #include "tests/levels/Save901.h"
 
 // Earlier versions saved each part of a step by itself, the marker that leads on behind the others. Players may still
@@ -8,7 +8,11 @@ namespace {
 
 using QM_Common::SaveManager;
 
-class HalfAStep : public testing::Test, protected Play901 {};
+class HalfAStep : public testing::Test {
+ protected:
+  Player game{"QM_901"};
+  LevelPlayer player{game};
+};
 
 }  // namespace
 

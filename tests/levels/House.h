@@ -1,15 +1,12 @@
 #pragma once
-#include "tests/levels/LevelPlayer.h"
+#include <string>
 
-// Level 901 with somebody who knows its boards. Without a scene it begins where players begin.
-struct Play901 {
-  Player game;
-  LevelPlayer player{game};
+#include "tests/Player.h"
 
-  explicit Play901(const std::string& scene = "QM_901") : game(scene) {
-    player.solutions["arrows"] = [this] { PressArrows({"down", "up", "down", "down", "up"}); };
-    player.solutions["drone"] = [this] { BuildDrone(); };
-  }
+// How the boards of level 901 are moved by hand.
+class House {
+ public:
+  explicit House(Player& game) : game(game) {}
 
   void PressArrows(std::initializer_list<const char*> arrows) {
     for (const std::string arrow : arrows) {
@@ -32,4 +29,7 @@ struct Play901 {
     game.WaitFor(table + piece + number);
     game.Drag(table + piece + number, table + place + number);
   }
+
+ private:
+  Player& game;
 };
