@@ -5,7 +5,7 @@
 #include "engine/Canvas.h"
 #include "engine/Class.h"
 #include "engine/DrawOrder.h"
-#include "engine/SceneBuilder.h"
+#include "engine/SceneFile.h"
 #include "engine/Scenes.h"
 #include "engine/Touches.h"
 
@@ -217,7 +217,7 @@ Collider* Collider::At(Vector2 world, unsigned layers) {
 unsigned LayerMask::Bits() const {
   unsigned bits = 0;
   for (const std::string& name : names) {
-    const int layer = SceneBuilder::LayerNamed(name);
+    const int layer = SceneFile::LayerNamed(name);
     if (layer < 0 || layer > 31) throw std::runtime_error("there is no layer " + name);
     bits |= 1u << layer;
   }

@@ -5,7 +5,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Object.h"
-#include "engine/SceneBuilder.h"
+#include "engine/SceneFile.h"
 
 namespace engine {
 
@@ -71,7 +71,7 @@ bool Value::Into(void* field, const Type& type) const {
     }
     case engine::Kind::Vector: {
       if (type.numbers == 4)
-        return (kind == Kind::Word || kind == Kind::Text) && SceneBuilder::ReadColor(text, *static_cast<Color*>(field));
+        return (kind == Kind::Word || kind == Kind::Text) && SceneFile::ReadColor(text, *static_cast<Color*>(field));
       if (kind != Kind::Vector) return false;
       const float parts[] = {vector.x, vector.y, vector.z};
       std::copy_n(parts, type.numbers, static_cast<float*>(field));

@@ -5,9 +5,9 @@
 #include <limits>
 
 #include "engine/Animator.h"
+#include "engine/CallReader.h"
 #include "engine/Class.h"
 #include "engine/Json.h"
-#include "engine/SceneBuilder.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "engine/Sparkle.h"
@@ -81,7 +81,7 @@ struct Stage {
   void AddEvent(engine::Clip& clip, float at, const char* call) {
     engine::ClipEvent& event = clip.events.Add(engine::ClipEvent());
     event.at = at;
-    event.call.calls.push_back(engine::SceneBuilder::ReadCall(object, std::string(".: ") + call));
+    event.call.calls.push_back(engine::CallReader().Read(object, std::string(".: ") + call));
   }
 };
 
