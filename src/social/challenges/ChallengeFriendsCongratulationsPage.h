@@ -8,7 +8,7 @@
 namespace ZARN_QOX {
 
 // At the end of a level: how a friend's challenge ended, and whom to dare next. The friends have a file of their own,
-// challenges/ChallengeFriendsCongratulationsPage.Friends.cpp. Whatever a scene leaves out is skipped.
+// social/challenges/ChallengeFriendsCongratulationsPage.Friends.cpp. Whatever a scene leaves out is skipped.
 class ChallengeFriendsCongratulationsPage : public engine::Component {
  public:
   List<std::string> ChallengedFriendsID;      // whom the player has dared from this page
