@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
-#include "level/hud/TimerManager.h"
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
 #include "levels/LevelScript.h"
@@ -16,11 +15,6 @@ namespace QM_Common {
 
 void cutscene::OnCreated() {
   if (!levelManager || !cutsceneManager) SetupBaseLevelManager();
-}
-// Here the last task is only ticked afterwards, and the clock doesn't see by it that this is the end.
-void cutscene::OnEnabled() {
-  if (!panel && levelManager && levelManager->BaseLevelManager)
-    levelManager->BaseLevelManager->TimerManager->StopTimer(true);
 }
 void cutscene::SetupBaseLevelManager() {
   cutsceneManager = engine::Scenes::Find<BaseCutsceneManager>();

@@ -12,7 +12,7 @@ class cutscene : public engine::Component {
  public:
   Ref<LevelScript> levelManager;
   Ref<BaseCutsceneManager> cutsceneManager;
-  Ref<Object> panel, firstHalf;  // the intro and its first picture; none: it is the ending
+  Ref<Object> panel, firstHalf;  // the intro and its first picture
 
   void SetupBaseLevelManager();
   void PlayDialogue(int ID);
@@ -26,7 +26,6 @@ class cutscene : public engine::Component {
   void EndCutsceneEnd();
 
   void OnCreated() override;
-  void OnEnabled() override;
 
   FIELDS(levelManager, cutsceneManager, panel, firstHalf)
   REQUIRED()

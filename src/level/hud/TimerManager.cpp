@@ -63,8 +63,11 @@ void TimerManager::UpdateTimerData() {
   if (!IsStopTimer) SaveTimer(BaseLevelManager->CurrentLevelName);
 }
 
-// Whoever closes the game in a level has played until now, also while its ending is told.
-void TimerManager::OnQuit() { SaveTimer(BaseLevelManager->CurrentLevelName); }
+// What was played until then counts, however the level is left afterwards.
+void TimerManager::StopTimer(bool value) {
+  if (value) UpdateTimerData();
+  IsStopTimer = value;
+}
 
 void TimerManager::SaveTimer(std::string levelName) {
   EntryOf(SaveManager::LevelTimerData.JSONLevelTimer, levelName).value = Timer;

@@ -13,7 +13,7 @@ class TimerManager : public engine::Component {
   bool IsStopTimer = false;
 
   void SetTimerText();
-  void StopTimer(bool value) { IsStopTimer = value; }
+  void StopTimer(bool value);
   void UpdateTimerData();
   void SaveTimer(std::string levelName);
 
@@ -21,7 +21,7 @@ class TimerManager : public engine::Component {
   void OnEnabled() override;
   void OnFirstFrame() override;
   void OnFrame() override;
-  void OnQuit() override;
+  void OnQuit() override { UpdateTimerData(); }
 
   FIELDS(BaseLevelManager, TimerText, IsStopTimer)
   OPTIONAL(BaseLevelManager, TimerText)

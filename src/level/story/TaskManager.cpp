@@ -195,7 +195,7 @@ void TaskManager::CloseStartingText() {
 }
 
 void TaskManager::ShowEndingText() {
-  if (BaseLevelManager->TimerManager) BaseLevelManager->TimerManager->IsStopTimer = true;
+  if (BaseLevelManager->TimerManager) BaseLevelManager->TimerManager->StopTimer(true);
   StartEndTextPanel.ShowEndText();
   StartEndTextPanel.StartEndCloseButton->click.Add(this, &TaskManager::CloseEndingText);
 }
