@@ -47,7 +47,7 @@ void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voic
     if (ID != UpdatedCurrentValue && !IsAwaited()) AddMarker(OrderID[UpdatedCurrentValue].EndingSave);
     Close(true);
   }
-  begunIn = inCutscene || !BaseLevelManager ? Ref<Object>() : BaseLevelManager->OpenView();
+  begunIn = BaseLevelManager ? BaseLevelManager->OpenView() : Ref<Object>();
   if (inCutscene)
     SetCutsceneSpeed(0);
   else

@@ -13,10 +13,6 @@ void CutsceneClipPlay::PlayDialoug(int id) {
   if (id >= 0 && id <= 3) baseCutsceneManager->CurrentCount = id;
   baseCutsceneManager->PlayDialog(id);
 }
-void CutsceneClipPlay::EndDialoug(int id) {
-  if (baseCutsceneManager->IsTelling() && baseCutsceneManager->UpdatedCurrentValue == id)
-    baseCutsceneManager->SkipDialogIntheConversation();
-}
 void CutsceneClipPlay::CutSceneSkip() { levelManager_908->CutsceneEnded(); }
 void CutsceneClipPlay::GameEnd() { baseCutsceneManager->GameEndFunc(); }
 

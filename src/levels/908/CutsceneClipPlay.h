@@ -17,12 +17,11 @@ class CutsceneClipPlay : public engine::Component {
   Ref<LevelManager_908> levelManager_908;
 
   void PlayDialoug(int id);
-  void EndDialoug(int id);  // if it is the one that is heard
   void CutSceneSkip();
   void GameEnd();
 
   FIELDS(baseCutsceneManager, levelManager_908)
-  OPERATIONS(PlayDialoug, EndDialoug, CutSceneSkip, GameEnd)
+  OPERATIONS(PlayDialoug, CutSceneSkip, GameEnd)
 };
 
 }  // namespace QM_Common::QM_Level_908
