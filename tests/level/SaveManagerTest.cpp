@@ -207,7 +207,7 @@ TEST_F(Saves, AProgressThatCannotBeStaysWithinTheLevel) {
   auto& progress = bar.Add<ProgressManager>();
   progress.progressImage = bar.Add<engine::Picture>();
   progress.totalObjectCount = 10;
-  for (const auto& [steps, percent, next] : {std::tuple(INT_MAX, 1e11f, 99), {INT_MIN, -1e11f, 10}, {2, 20, 30}}) {
+  for (const auto& [steps, percent, next] : {std::tuple(INT_MAX, 1e11f, 100), {INT_MIN, -1e11f, 10}, {2, 20, 30}}) {
     SaveManager::LevelData.currentObjectCount = steps;
     SaveManager::LevelData.currentLevelProgress = percent;
     progress.InitLevelProgress();

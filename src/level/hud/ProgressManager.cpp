@@ -19,9 +19,6 @@ namespace QM_Common {
 
 using ZARN_QOX::DataManager;
 
-// What counts as a step is no promise that nothing is left to do: all is done when the level says that it has ended.
-static constexpr float beforeTheEnd = 99;
-
 void ProgressManager::OnEnabled() {
   FindLevel(BaseLevelManager);
   EnableChanges();
@@ -40,7 +37,7 @@ void ProgressManager::OnFirstFrame() {
 
 void ProgressManager::InitLevelProgress() {
   if (!progressImage) return;
-  progressValue = std::clamp(SaveManager::LevelData.currentLevelProgress, 0.0f, beforeTheEnd);
+  progressValue = std::clamp(SaveManager::LevelData.currentLevelProgress, 0.0f, 100.0f);
   currentObjectCount = std::clamp(SaveManager::LevelData.currentObjectCount, 0, static_cast<int>(totalObjectCount));
   EnableChanges();
   lastReportedProgress = -1;
@@ -52,8 +49,8 @@ void ProgressManager::SetProgressPercent() {
   if (!progressImage || totalObjectCount == 0) return;
   ++currentObjectCount;
   progressValue = totalObjectCount == static_cast<float>(currentObjectCount)
-                      ? beforeTheEnd
-                      : std::min(beforeTheEnd, progressValue + 100 / totalObjectCount);
+                      ? 100
+                      : std::min(100.0f, progressValue + 100 / totalObjectCount);
   Save();
 }
 
