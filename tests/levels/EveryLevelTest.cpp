@@ -28,7 +28,7 @@ TEST_P(EveryLevel, IsFinishedByHand) {
   player.FollowHints();
 }
 
-TEST_P(EveryLevel, LosesNothingToWhoeverSkipsEachBoard) { player.FollowHints(); }
+TEST_P(EveryLevel, LosesNothingToWhoeverSkipsBoardsAndTalks) { player.FollowHints(); }
 
 TEST_P(EveryLevel, GoesOnWhereThePlayerLeft) {
   player.skips = false;

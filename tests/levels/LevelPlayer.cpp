@@ -9,8 +9,19 @@
 namespace {
 
 constexpr int mostIdleSteps = 20;  // in which hints only lead from view to view
+constexpr const char* cutscenes = "BaseCutsceneManager.CutsceneBlockCanvas";
 
 std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+
+// Whether the story waits for the end of what is being said
+bool IsAwaited(Player& game) {
+  const std::string talks = "BaseCutsceneManager.OrderID";
+  const engine::Json all = engine::Json::Parse(game.Read(talks));
+  int line = std::stoi(game.Read("BaseCutsceneManager.CurrentCount")), talk = 0;
+  for (const engine::Json& some : all.items)
+    if ((line -= static_cast<int>(some["OrderOfValueToPlay"].items.size())) >= 0) ++talk;
+  return game.Read(talks + "[" + engine::ToText(talk) + "].OnComplete") != "[]";
+}
 
 }  // namespace
 
@@ -22,6 +33,13 @@ void LevelPlayer::ClickWhenThere(const std::string& object) {
 
 // What lies over the level: talk, questions, pages
 bool LevelPlayer::Answer() {
+  // Whoever skips boards leaves a close-up in the middle of a line, too.
+  if (const char *strip = "dialogue/strip", *close = "frame/border/close";
+      skips && game.IsActive(strip) && game.IsActive(close) && ActiveOf(cutscenes).empty() && !IsAwaited(game)) {
+    ClickWhenThere(close);
+    EXPECT_FALSE(game.IsActive(strip)) << "what is said in a close-up ends with it";
+    return true;
+  }
   for (const char* button :
        {"dialogue/strip/next", "dialogue/strip/close", "textPanel/page/close", "guide/page/close", "questions/hint/yes",
         "settings/close", "store/close", "solvingHints/close", "hub-coins/hint/yes", "pause/frame/close", "shop/close"})
@@ -36,7 +54,7 @@ bool LevelPlayer::Answer() {
 bool LevelPlayer::MustWait() {
   for (const char* object : {"screenBlocker", "stepBlocker", "barBlocker", "phone"})
     if (game.IsActive(object)) return true;
-  if (!ActiveOf("BaseCutsceneManager.CutsceneBlockCanvas").empty()) return true;
+  if (!ActiveOf(cutscenes).empty()) return true;
   return std::ranges::any_of(Hosts("PuzzleManagers"), [this](const std::string& puzzle) {
     const std::string pages = puzzle + "/pages/";
     return game.IsActive(puzzle + "/canvas") && (game.IsActive(pages + "solved") || game.IsActive(pages + "blocker"));
