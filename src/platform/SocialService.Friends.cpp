@@ -112,8 +112,11 @@ const Script getRequests("getfriendrequest", nullptr, [](const Post& post) {
 });
 
 const Script updateRequest("updatefriendrequest", "FriendPlayerID", [](const Post& post) -> std::string {
-  SharedFile::Do("UPDATE friend_requests SET status = ? WHERE id = ? AND sender = ? AND receiver = ?",
-                 {post["RequestStatus"], post["FriendRequestID"], post["PlayerID"], post["FriendPlayerID"]});
+  // It may be answered before it was told: the sender's game tells it at its next start when it was killed.
+  SharedFile::Do(
+      "INSERT INTO friend_requests VALUES (?, ?, ?, ?) ON CONFLICT (id) DO UPDATE SET status = excluded.status"
+      " WHERE sender = excluded.sender AND receiver = excluded.receiver",
+      {post["FriendRequestID"], post["PlayerID"], post["FriendPlayerID"], post["RequestStatus"]});
   return "Successful";
 });
 

@@ -34,7 +34,7 @@ int AmountOf(const OpenStep& step) {
   return amount;
 }
 
-// "A/B/C" is "A/B" and "C".
+// "A/B/C" is "A/B" and "C", "A" is twice "A".
 std::pair<std::string, std::string> Split(const std::string& path) {
   const size_t slash = path.rfind('/');
   return {path.substr(0, slash), path.substr(slash + 1)};
@@ -82,8 +82,14 @@ engine::Task<> DoOutside(OpenStep step) {
       break;
     }
     case OpenStepKind::AddFriend: {
+      // "PLAYER" has agreed already, by an invitation; "PLAYER/REQUEST" is asked.
       const std::string own = DataManager::Instance->userData.PlayerID;
-      if (own.empty() || !co_await DataManager::Instance->AcceptFriendRequestToDB(step.path, own))
+      if (place != last)
+        co_await Post(
+            DatabaseLink::URLAddFriendRequestInDBLink,
+            {{"FriendRequestID", last}, {"PlayerID", own}, {"FriendPlayerID", place}, {"RequestStatus", "Pending"}},
+            {"ADDING FRIEND REQUEST TO DB"});
+      else if (own.empty() || !co_await DataManager::Instance->AcceptFriendRequestToDB(step.path, own))
         throw std::runtime_error("an invitation is not answered");
       break;
     }

@@ -199,8 +199,8 @@ class QMUserProfileManager : public engine::Component {
   engine::Task<> AcceptFriendRequest(std::string otherPlayerID, std::string requestID);
   engine::Task<> DeclineFriendRequest(std::string otherPlayerID, std::string requestID);
   void SayThatRequestWasSent();
-  void SayThatNobodyHasId(const std::string& asked);
   void ShowAddFriendAnswer(const char* key);
+  engine::Routine AskWhoHasId(std::string id);
   void GetOurFriendRequest();
   void AddFriendRequestListener();
 

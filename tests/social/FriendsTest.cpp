@@ -279,6 +279,29 @@ TEST_F(Friends, AreAskedById) {
   EXPECT_EQ(others.Documents("QMFriendRequest/" + ole + "/Requests").members.size(), 1u);
 }
 
+// Nobody is asked twice, and no answer is waited for that can't come.
+TEST_F(Friends, AreAskedOnceWheneverTheGameIsKilled) {
+  const std::string own_ = ada.Settle(others);
+  bool isKilled = true;
+  for (int change = 1; isKilled; change += 1 + change / 4) {
+    SCOPED_TRACE(change);
+    const std::string ole = others.Add({.name = "Ole " + engine::ToText(change)});
+    ada.OpenFriends();
+    ada.Click("friends/frame/byId");
+    ada.Click("add-friend/question/field");
+    ada.Type(engine::Lower(ole));
+    isKilled = ada.KillDuring(change, [this] {
+      ada.Click("add-friend/question/yes");
+      ada.Wait(0.5f);
+    });
+    ada.Wait(2);  // a killed game starts again, and does what was left
+    const size_t lying = others.Documents("QMFriendRequest/" + ole + "/Requests").members.size();
+    const std::string told = others.Post(own_, "getfriendrequest", {{"PlayerID", own_}}).body;
+    EXPECT_EQ(lying, told.find(ole) == std::string::npos ? 0u : 1u);
+    if (!isKilled) EXPECT_EQ(lying, 1u);
+  }
+}
+
 // Who is quicker than the network gets what was pressed last.
 TEST_F(Friends, AreListedAsWasChosenLast) {
   ada.Settle(others);

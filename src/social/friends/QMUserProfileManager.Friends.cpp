@@ -7,6 +7,7 @@
 #include "social/ListPage.h"
 #include "social/NameOrder.h"
 #include "social/Places.h"
+#include "social/WhoIs.h"
 #include "social/chat/ChatManager.h"
 #include "social/friends/QMFriendUserProfile.h"
 #include "social/profiles/QMUserProfileData.h"
@@ -192,8 +193,16 @@ void QMUserProfileManager::UserAddFriendID() {
   } else if (UserFriendIDs.Has(asked) || OurRequestIDs.Has(asked)) {
     ShowAddFriendAnswer("QM_C_B287");
   } else {
-    SendFriendRequest(asked);
+    Start(AskWhoHasId(asked));
   }
+}
+// A mistyped id stays in the field, to be mended.
+engine::Routine QMUserProfileManager::AskWhoHasId(std::string id) {
+  const Somebody other = co_await WhoIs(id);
+  if (!other.isAnswered || other.isThere)
+    SendFriendRequest(id);
+  else if (IsInAddFriendIDPopUp)
+    ShowAddFriendAnswer("QM_Friends_NoSuchId");
 }
 void QMUserProfileManager::ShowAddFriendAnswer(const char* key) {
   ShowAddFriendResult.Stop();

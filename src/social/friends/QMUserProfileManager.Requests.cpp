@@ -3,13 +3,16 @@
 #include "engine/TextField.h"
 #include "pages/OnlineGate.h"
 #include "platform/Documents.h"
+#include "platform/UniqueId.h"
 #include "social/ListPage.h"
+#include "social/OpenSteps.h"
 #include "social/friends/QMFriendRequestProfile.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/NotificationData.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
+#include "state/SaveLater.h"
 #include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 
@@ -63,27 +66,27 @@ engine::Task<> Settle(Ref<QMUserProfileManager> page, std::string own, std::stri
   if (page) page->GetFriendRequestList();
 }
 
+// Both halves are noted before the first: a game that ends in between does the second at its next start.
 engine::Task<> Send(Ref<QMUserProfileManager> page, std::string own, std::string other) {
   Info("TQ : SEND FRIEND REQUEST TO " + other + " FROM " + own);
-  std::string request;
-  try {
-    request = co_await Documents::Add(RequestsOf(other), NewRequest(own));
-  } catch (const std::exception& error) {
-    Warning(std::string("TQ : Failed To Send Friend Request : ") + error.what());
+  const std::string id = platform::MakeUniqueId();
+  const OpenStep request{OpenStepKind::AddDocument, RequestsOf(other) + "/" + id, NewRequest(own).Write()},
+      telling{OpenStepKind::AddFriend, other + "/" + id, ""};
+  {
+    const SaveLater together;
+    OpenSteps::Note(request);
+    OpenSteps::Note(telling);
+    SaveLater::Now();
   }
-  if (request.empty()) {
+  if (!co_await OpenSteps::Do(request, [telling] { OpenSteps::Forget(telling); })) {
     if (page) page->OurRequestIDs.Remove(other);
     DataManager::Instance->NoInternetPopUp.Raise();
     co_return;
   }
-  const auto stored = WebExchange::Post(
-      DatabaseLink::URLAddFriendRequestInDBLink,
-      {{"FriendRequestID", request}, {"PlayerID", own}, {"FriendPlayerID", other}, {"RequestStatus", "Pending"}},
-      {"ADDING FRIEND REQUEST TO DB"});
-  if (page) page->SendNotification(other, NotificationRequestType::FriendRequest);
-  const WebExchange::Reply reply = co_await stored;
-  if (page && reply.text == "Added Friend Request") page->SayThatRequestWasSent();
-  if (page && reply.text == "Enter valid Friend Player ID") page->SayThatNobodyHasId(other);
+  OpenSteps::Do(telling);
+  if (!page) co_return;
+  page->SendNotification(other, NotificationRequestType::FriendRequest);
+  page->SayThatRequestWasSent();
 }
 
 engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::string sender, std::string request) {
@@ -114,12 +117,6 @@ engine::Task<> QMUserProfileManager::SendFriendRequest(std::string otherPlayerID
   return Send(this, PlayerID, std::move(otherPlayerID));
 }
 
-// A mistyped id stays in the field, to be mended.
-void QMUserProfileManager::SayThatNobodyHasId(const std::string& asked) {
-  OurRequestIDs.Remove(asked);
-  if (IsInAddFriendIDPopUp) ShowAddFriendAnswer("QM_Friends_NoSuchId");
-}
-
 // Where the player has asked is where they are told.
 void QMUserProfileManager::SayThatRequestWasSent() {
   if (IsInAddFriendIDPopUp || IsInOtherUserProfilePage) {
@@ -137,6 +134,7 @@ void QMUserProfileManager::GetOurFriendRequest() {
   ourRequests = Start(GetOurFriendRequestsFromDB());
 }
 engine::Routine QMUserProfileManager::GetOurFriendRequestsFromDB() {
+  co_await OpenSteps::DoAll();
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLGetFriendRequestFromDBLink, {{"PlayerID", PlayerID}}, {"FETCHING FRIEND REQUEST FROM DB"});
   if (reply.text == "ERROR") co_return;
