@@ -225,6 +225,28 @@ TEST_F(Chat, EndsWithTheFriendship) {
   EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, eve)), "Hello, Eve|");
 }
 
+// Nobody goes on talking to who has left.
+TEST_F(Chat, EndsAtOnceForWhoIsRemoved) {
+  Talker ben("Ben");
+  const std::string ben_ = ben.Settle(others), mira = others.Add({.name = "Mira"});
+  for (const std::string& id : {ben_, mira}) others.Befriend(ada_, id);
+  ada.Reopen();
+  ben.Reopen();
+  ada.OpenChat();
+  ada.Click(ada.Row("Ben"));
+  ada.Type("Are you");
+  ben.OpenFriends();
+  ben.WaitFor("ownTab/list/all/friend");
+  ben.Click("ownTab/list/all/friend");
+  ben.WaitFor("other-profile/frame/remove");
+  ben.Click("other-profile/frame/remove");
+  ben.Wait(0.5f);
+  ada.WaitUntil([&] { return ada.Shown("head/name") == "Mira"; });
+  ada.Picture("after");
+  EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "");
+  EXPECT_FALSE(ada.IsActive("news-of-friends/banner"));
+}
+
 // A file of noise and a time that can't be cost neither the other messages nor the other friends.
 TEST_F(Chat, BearsWhatMakesNoSense) {
   ExpectError("MessageList cannot be read");

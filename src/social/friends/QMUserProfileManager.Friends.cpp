@@ -8,10 +8,10 @@
 #include "social/NameOrder.h"
 #include "social/Places.h"
 #include "social/WhoIs.h"
-#include "social/chat/ChatManager.h"
 #include "social/friends/QMFriendUserProfile.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
+#include "social/webservice/NotificationData.h"
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/LocalizationManager.h"
@@ -122,7 +122,6 @@ engine::Routine QMUserProfileManager::GetFriendsListFromDB() {
     co_await QMUserProfileData::FetchFriends(PlayerID);
   }
   ListFriends();
-  if (ChatManager::Instance) ChatManager::Instance->Initialize();
   CatchUp();
 }
 
@@ -161,10 +160,12 @@ engine::Routine QMUserProfileManager::RemoveFriendFromUserProfilePageInDB() {
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLRemoveFriendsInDBLink, {{"PlayerID", PlayerID}, {"FriendPlayerID", other}},
       {.name = "REMOVING FRIEND IN DB", .answer = "REMOVE FRIEND"});
-  if (reply.text == "Successful")
+  if (reply.text == "Successful") {
+    SendNotification(other, NotificationRequestType::FriendRemoved);
     GetFriendsList();
-  else if (OtherUserProfilePlayerID == other)
+  } else if (OtherUserProfilePlayerID == other) {
     ShowFriendButton(false);  // they are friends still
+  }
 }
 
 // The pop-up that asks for a friendship by id

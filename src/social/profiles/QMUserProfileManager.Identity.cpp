@@ -62,7 +62,7 @@ void QMUserProfileManager::OnCreated() {
 void QMUserProfileManager::OnFirstFrame() {
   AddButtonListener();
   AddFriendRequestListener();
-  // Somebody has accepted: whoever looks at the list sees them at once.
+  // Somebody has accepted, or left: whoever looks at the list, or at their chat, sees it at once.
   platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message&) {
     if (QMUserProfileData::PlayerFriends.IsEmpty()) GetFriendsList();
   });

@@ -8,7 +8,7 @@ namespace ZARN_QOX {
 // What players are told of one another. Notices travel with the name, pages hand on the number.
 ENUM(NotificationRequestType, Borrow, Donate, Claim, ChallengeFriends, AcceptChallengeFriends, DeclineChallengeFriends,
      RetryChallengeFriends, ChallengeFriendsVictory, ChallengeFriendsDefeat, ChallengeFriendsQuit, FriendAdded,
-     FriendRequest, Chat)
+     FriendRequest, Chat, FriendRemoved)
 
 struct NotificationData {
   std::string ReceiverPlayerID, SenderPlayerName;

@@ -30,7 +30,7 @@ constexpr const char* stored = "storedPushToken";  // the preference that keeps 
 struct Notice {
   const char *body, *banner;
 };
-constexpr std::array<Notice, 13> notices{{
+constexpr std::array<Notice, 14> notices{{
     {"Your friend {0} requests {1} {2}. Please check it now!.", "QM_C_B351"},
     {"Your friend {0} sent {1} {2}. Please claim it now!.", "QM_C_B352"},
     {"Your friend {0} has claimed your gift!! Thank you for sending {1} {2}, You are Great!!!", "QM_C_B353"},
@@ -44,6 +44,7 @@ constexpr std::array<Notice, 13> notices{{
     {"{0} has added you as a friend!.", "QM_C_B361"},
     {"{0} has sent you a friend request!.", "QM_C_B362"},
     {"", "QM_C_B398"},  // the chat sends its own
+    {"", ""},           // who is removed reads nothing: their game only lists its friends anew
 }};
 constexpr const char* otherBanner = "QM_C_B363";
 
@@ -153,11 +154,16 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
   if (message.type.empty()) return fail("it has no type");
   engine::Log::Info("TQ : Received a new message from: " + message.sender +
                     " TYPE : " + engine::Log::FirstLine(message.type));
-  if (message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::FriendAdded)))
-    QMUserProfileData::PlayerFriends.Clear();  // there is one more
+  const auto is = [&message](NotificationRequestType kind) {
+    return message.type == Kinds().NameOf(static_cast<int>(kind));
+  };
+  const bool isRemoval = is(NotificationRequestType::FriendRemoved);
+  if (isRemoval || is(NotificationRequestType::FriendAdded))
+    QMUserProfileData::PlayerFriends.Clear();  // there is one less, or one more
+  if (isRemoval) return;
   if (message.type.find("ChallengeFriends") != std::string::npos)
     QMUserProfileData::PlayerChallengeHistory.Clear();  // one of them goes on
-  const bool isChat = message.type == Kinds().NameOf(static_cast<int>(NotificationRequestType::Chat));
+  const bool isChat = is(NotificationRequestType::Chat);
   if (isChat && ChatManager::Instance && ChatManager::Instance->formerFriends.contains(message.sender)) return;
   QM_Common::PlaySound(Sounds, isChat ? 1 : 0);
   // Whoever looks at their chats sees the message there.
