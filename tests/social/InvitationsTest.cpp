@@ -78,8 +78,15 @@ TEST(Invited, BringCoinsOnceToWhoSentTheLink) {
   ada.Wait(1);
   EXPECT_EQ(RecordOf(ada).GoldCoinCount, before) << "the page was not opened in that run";
   ada.Set("outside", noCredit);
-  ada.OpenInvitations();
+  ada.WaitFor("Home/path");
+  ada.Click("Home/path");
+  ada.WaitFor("levels/invite/badge");
+  EXPECT_EQ(ada.Shown("levels/invite/badge/number"), "1");
+  ada.Wait(1);
+  ada.Picture("waiting");
+  ada.Click("levels/invite");
   ada.WaitFor("received/yes");
+  ada.WaitUntil([&] { return !ada.IsActive("levels/invite/badge"); });
   EXPECT_EQ(ada.Shown("received/came/number"), "1");
   ada.Picture("received");
   ada.Click("received/yes");
