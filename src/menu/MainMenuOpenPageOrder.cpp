@@ -6,6 +6,7 @@
 #include "menu/MainMenuPage.h"
 #include "menu/MainMenuUpdated.h"
 #include "platform/Documents.h"
+#include "rewards/OneByOne.h"
 #include "rewards/SecondaryStorePage.h"
 #include "rewards/StorePage.h"
 #include "social/OpenSteps.h"
@@ -30,8 +31,12 @@ void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMe
   if (player.empty()) return;  // the account has ended meanwhile
   const std::string collection = std::string(top) + "/" + player + "/" + name;
   inbox = platform::Documents::Listen(this, collection, "", [=, this](const auto& documents) {
-    if (!std::exchange(this->*isDone, true)) (this->*show)(OpenSteps::CountOpen(collection, documents));
+    if (!std::exchange(this->*isDone, true)) Start(ShowInTurn(show, OpenSteps::CountOpen(collection, documents)));
   });
+}
+engine::Routine MainMenuOpenPageOrder::ShowInTurn(void (MainMenuOpenPageOrder::*show)(int), int count) {
+  co_await UntilNoPageIsOpen();
+  (this->*show)(count);
 }
 void MainMenuOpenPageOrder::CheckShare() {
   Count("QMPlayers", "Sharing", &MainMenuOpenPageOrder::IsShareDone, &MainMenuOpenPageOrder::ShowShareCoins);

@@ -36,6 +36,7 @@ class MainMenuOpenPageOrder : public engine::Component {
  private:
   void Count(const char* top, const char* name, bool MainMenuOpenPageOrder::*isDone,
              void (MainMenuOpenPageOrder::*show)(int count));
+  engine::Routine ShowInTurn(void (MainMenuOpenPageOrder::*show)(int count), int count);
   void OpenInStore(void (SecondaryStorePage::*open)());
 
   std::shared_ptr<platform::Documents::Listening> inbox;  // of the step that is open

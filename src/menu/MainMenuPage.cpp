@@ -13,6 +13,7 @@
 #include "pages/PopUpPage.h"
 #include "platform/GameAccount.h"
 #include "rewards/DailyGiftPage.h"
+#include "rewards/OneByOne.h"
 #include "rewards/StorePage.h"
 #include "services/GooglePlaySaveManager.h"
 #include "services/InterstitialAdManager.h"
@@ -119,7 +120,7 @@ void MainMenuPage::BindButtons() {
 void MainMenuPage::DelayStart() {
   CheckIfDifficultPanelShown();
   GameData& player = DataManager::Instance->gameData;
-  if (player.ondayOfferPopUp) return CheckDailyGiftPageAvailable();
+  if (player.ondayOfferPopUp) return void(Start(CheckDailyGiftPageAvailable()));
   player.ondayOfferPopUp = true;
   DataManager::Instance->SaveGameData();
 }
@@ -132,9 +133,9 @@ void MainMenuPage::CheckIfDifficultPanelShown() {
   DifficultPanel->Activate(true);
 }
 
-void MainMenuPage::CheckDailyGiftPageAvailable() {
-  areGiftsWaiting = DifficultPanel && DifficultPanel->IsSetActive();
-  if (areGiftsWaiting) return;
+engine::Routine MainMenuPage::CheckDailyGiftPageAvailable() {
+  co_await engine::Until([this] { return !DifficultPanel || !DifficultPanel->IsSetActive(); });
+  co_await UntilNoPageIsOpen();
   if (DailyGiftPage && !DataManager::Instance->gameData.DailyGiftOffer.completed) DailyGiftPage->ShowDailyGift();
 }
 
@@ -143,7 +144,6 @@ void MainMenuPage::ChooseDifficulty(bool GameData::*difficulty) {
   player.*difficulty = player.IsDifficultSelected = true;
   DataManager::Instance->SaveGameData();
   DifficultPanel->Activate(false);
-  if (areGiftsWaiting) CheckDailyGiftPageAvailable();
 }
 void MainMenuPage::OnDifficultyBeginner() {
   ChooseDifficulty(&GameData::DifficultBeginner);

@@ -130,13 +130,12 @@ class MainMenuPage : public engine::Component {
   void AuthenticateCheck();
   void DelayStart();
   void CheckIfDifficultPanelShown();
-  void CheckDailyGiftPageAvailable();
+  engine::Routine CheckDailyGiftPageAvailable();
   void ChooseDifficulty(bool GameData::*difficulty);
   engine::Routine DisplayTime();
   void DelayPlayEffect();
 
   PageEvents events;
-  bool areGiftsWaiting = false;  // until the player has chosen how to play
 };
 
 }  // namespace ZARN_QOX

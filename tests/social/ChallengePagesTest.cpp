@@ -178,6 +178,23 @@ TEST_F(ChallengePages, PayWhatAFriendLosesWhileThePlayerIsAtHome) {
   ben.WaitFor("challenge-rewards/frame/claim");
 }
 
+// Two pages on top of each other hide what the lower one says.
+TEST_F(ChallengePages, PayBesideNoOtherPage) {
+  others.Give(mira, own, 10);
+  others.Post(mira, "updateplayerchallengeclaimcount", {{"PlayerID", own}, {"SetCount", "Add"}});
+  ben.Reopen();
+  const auto isPaying = [this] { return ben.IsActive("challenge-rewards"); };
+  const auto areGiftsShown = [this] { return ben.IsActive("gifting/gifts"); };
+  for (int page = 0; page < 2; ++page) {
+    ben.WaitUntil([&] { return isPaying() || areGiftsShown(); });
+    ben.Wait(3);
+    ben.Picture(isPaying() ? "rewards" : "gifts");
+    EXPECT_NE(isPaying(), areGiftsShown());
+    ben.Click(isPaying() ? "challenge-rewards/frame/claim" : "gifting/gifts/close");
+    ben.Wait(0.1f);
+  }
+}
+
 TEST_F(ChallengePages, PayOnceWhatFriendsHaveLostWheneverTheGameIsKilled) {
   const auto balance = [this] {
     const auto player = Saved<ZARN_QOX::GameData>(ben, "GameData.json");

@@ -1,6 +1,7 @@
 #include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "engine/Picture.h"
 #include "pages/CollectEffect.h"
+#include "rewards/OneByOne.h"
 #include "social/ListPage.h"
 #include "social/OpenSteps.h"
 #include "social/challenges/ChallengeHistoryListItem.h"
@@ -65,13 +66,16 @@ void ChallengeFriendsMainMenu::CheckForChallengesVictoryClaimCount() {
 engine::Routine ChallengeFriendsMainMenu::GetPlayerChallengeClaimCountFromDB() {
   const std::string player = DataManager::Instance->userData.PlayerID;
   // The button pays what its page shows, so the next ones wait until it is closed.
-  co_await engine::Until([this] { return !ChallengesVictoryClaimPage || !ChallengesVictoryClaimPage->IsSetActive(); });
+  co_await UntilNoPageIsOpen();
   co_await OpenSteps::DoAll();
   if (OpenSteps::IsSettled(OpenStepKind::ResetClaims, player)) co_return;
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLGetPlayerChallengeClaimCountFromDB, {{"PlayerID", player}},
       {"GETTING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP", "", "GET PLAYER CHALLENGE CLAIM COUNT FROM DB"});
-  if (int count = 0; engine::ReadWhole(reply.text, count) && count > 0) ShowChallengeClaimPage(count);
+  int count = 0;
+  if (!engine::ReadWhole(reply.text, count) || count <= 0) co_return;
+  co_await UntilNoPageIsOpen();
+  ShowChallengeClaimPage(count);
 }
 
 void ChallengeFriendsMainMenu::ShowChallengeClaimPage(int count) {
