@@ -67,12 +67,13 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   EXPECT_EQ(ben.Shown("outcome/word"), "Victory");
   EXPECT_EQ(ben.Shown("challenge-result/theirs/clock/time"), "00:50:00");
   const auto [coins, stars] = Balance();  // with the reward: it is not lost when the game ends now
-  EXPECT_EQ(ben.Shown("victory/paper/coins/has/number"), engine::ToText(coins));
+  EXPECT_EQ(ben.Shown("victory/paper/coins/has/number"), engine::ToText(coins - 10)) << "they have yet to fly there";
   ben.Press(claim, 0);
   ben.Press(claim, 1);
   ben.Release(0), ben.Release(1);
   ben.WaitUntil([&] { return !ben.IsActive("challenge-result/victory"); });
   ben.Picture("won");
+  EXPECT_EQ(ben.Shown("victory/paper/coins/has/number"), engine::ToText(coins));
   const int keys = Saved<ZARN_QOX::GameData>(ben, "GameData.json").KeyCount;
   Press("ways/pay/claim");
   ben.WaitUntil([&] { return ben.Shown("ways/pay/keys/number") == engine::ToText(keys + 1); });

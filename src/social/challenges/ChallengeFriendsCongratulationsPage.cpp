@@ -92,8 +92,8 @@ void ChallengeFriendsCongratulationsPage::ShowPlayers() {
   Start(ShowChallenger(Current()));
 }
 void ChallengeFriendsCongratulationsPage::ShowBalance() {
-  WriteAll(GoldCoinText, DataManager::Instance->gameData.GoldCoinCount);
-  WriteAll(StarText, DataManager::Instance->gameData.TotalStarCount);
+  WriteAll(GoldCoinText, DataManager::Instance->gameData.GoldCoinCount - coinsToFly);
+  WriteAll(StarText, DataManager::Instance->gameData.TotalStarCount - starsToFly);
 }
 engine::Routine ChallengeFriendsCongratulationsPage::ShowChallenger(Shared<ChallengeFriends> challenge) {
   if (co_await Challenges::FindFace(challenge) && ChallengerImage) ChallengerImage->Show(challenge->ChallengerImage);
@@ -112,16 +112,15 @@ void ChallengeFriendsCongratulationsPage::Compare() {
   Put(DefeatEffect, isWon ? theirs : ours);
   Tell(isWon ? NotificationRequestType::ChallengeFriendsVictory : NotificationRequestType::ChallengeFriendsDefeat);
   Current()->ChallengeStatus = isWon ? "Victory" : "Defeat";
-  isRewardDue = isWon;
   const SaveLater together;
+  OpenSteps::Note(Removal());  // whoever ends the game now can neither win nor lose it again
   if (isWon) {
-    PayReward();  // whoever ends the game now has it already
+    data.AddStarEarnedCoinCount(starsToFly = UtilityData::ChallengeVictoryStarReward, -1);
+    data.AddGoldCoinCount(coinsToFly = UtilityData::ChallengeVictoryReward, -1);
     SetShown(RetryChallengeButton, false);
     CallLater(&ChallengeFriendsCongratulationsPage::ShowVictoryPopUp, 1.5f);
   } else {
     CallLater(&ChallengeFriendsCongratulationsPage::ShowDefeatPopUp, 1.5f);
-    // Whoever ends the game now can't lose the same challenge again.
-    OpenSteps::Note(Removal());
     data.UpdatePlayerChallengeClaimCount(Current()->ChallengerID);
   }
   data.UpdateChallengeStatus(data.userData.PlayerID, Current());
@@ -135,25 +134,18 @@ void ChallengeFriendsCongratulationsPage::ShowVictoryPopUp() {
   SetShown(VictoryPopUp, true);
   if (!VictoryTexts.IsEmpty()) SetShown(engine::Chance::OneOf(VictoryTexts), true);
 }
+// The player has it already: this shows it.
 void ChallengeFriendsCongratulationsPage::ClaimReward() {
   SetShown(ClaimVictoryRewardButton, false);
-  PayReward();
-  CollectEffect::Play(VictoryRewardEffect, UtilityData::ChallengeVictoryReward, [this] {
-    WriteAll(GoldCoinText, DataManager::Instance->gameData.GoldCoinCount);
-    CollectEffect::Play(VictoryStarRewardEffect, UtilityData::ChallengeVictoryStarReward, [this] {
-      WriteAll(StarText, DataManager::Instance->gameData.TotalStarCount);
+  CollectEffect::Play(VictoryRewardEffect, coinsToFly, [this] {
+    coinsToFly = 0;
+    ShowBalance();
+    CollectEffect::Play(VictoryStarRewardEffect, starsToFly, [this] {
+      starsToFly = 0;
+      ShowBalance();
       CallLater(&ChallengeFriendsCongratulationsPage::HideVictoryPopUp, 0.5f);
     });
   });
-}
-// Once. In the same save the challenge is over; it is removed when the page is left, or at the next start.
-void ChallengeFriendsCongratulationsPage::PayReward() {
-  if (!std::exchange(isRewardDue, false)) return;
-  const SaveLater together;
-  DataManager::Instance->AddStarEarnedCoinCount(UtilityData::ChallengeVictoryStarReward, -1);
-  DataManager::Instance->AddGoldCoinCount(UtilityData::ChallengeVictoryReward, -1);
-  OpenSteps::Note(Removal());
-  SaveLater::Now();
 }
 void ChallengeFriendsCongratulationsPage::HideVictoryPopUp() { SetShown(VictoryPopUp, false); }
 
@@ -168,7 +160,6 @@ void ChallengeFriendsCongratulationsPage::Retry() {
 }
 void ChallengeFriendsCongratulationsPage::GoHome() {
   if (std::exchange(isLeaving, true)) return;
-  PayReward();  // whoever is faster than the pop-up gets it, too
   CongratulationPage->LoadHomePage();
   if (Current())
     ChallengeFriendsManager::RemoveChallenge(DataManager::Instance->userData.PlayerID, Current()->ChallengeID);

@@ -76,11 +76,11 @@ class ChallengeFriendsCongratulationsPage : public engine::Component {
   void ShowDefeatPopUp();
   void HideVictoryPopUp();
   void ClaimReward();
-  void PayReward();
   void Retry();
   void GoHome();
   void GoToChallenges();
-  bool isRewardDue = false, isLeaving = false;
+  int coinsToFly = 0, starsToFly = 0;  // the player has them, but the page doesn't count them yet
+  bool isLeaving = false;
   PageEvents shown;
 
   void OpenPlace(int place);
