@@ -60,7 +60,7 @@ void ChatScreenManager::OnFirstFrame() {
   Chats().Initialize();
   Chats().selectedUserId.clear();
   ListFriends();
-  if (const int first = FirstInSight(); first >= 0) Select(first);
+  if (const int first = FirstFriend(); first >= 0) Select(first);
   Chats().FriendsChanged.Add(this, &ChatScreenManager::FollowFriends);
   // Others may have gone, or have removed the player.
   if (!Chats().userId.empty() && UTF::UtilityClass::IsConnectedToInternet())
@@ -90,20 +90,15 @@ void ChatScreenManager::FollowFriends() {
   ListFriends();
   if (Chats().otherUserIds.Has(Chats().selectedUserId)) return;
   if (InputField) InputField->Write("");
-  const int first = FirstInSight();
+  const int first = FirstFriend();
   first >= 0 ? Select(first) : UnloadChat();
 }
 
-// Whoever answers at once means somebody whom they see: the first one, but before all others one who has written.
-int ChatScreenManager::FirstInSight() const {
-  std::string first;
-  for (const Ref<Object>& row : friendsButtonCreatorObj->Children()) {
-    const auto* const some = row->Get<FriendsButtonCreator>();
-    if (!some || !row->IsSetActive()) continue;
-    if (Chats().GetUnseenMessageCount(some->playerID) > 0) return Chats().otherUserIds.IndexOf(some->playerID);
-    if (first.empty()) first = some->playerID;
-  }
-  return Chats().otherUserIds.IndexOf(first);
+// Who has written is answered first.
+int ChatScreenManager::FirstFriend() const {
+  int index = Chats().otherUserIds.Count() - 1;
+  while (index > 0 && Chats().GetUnseenMessageCount(Chats().otherUserIds[index]) == 0) --index;
+  return index;
 }
 
 void ChatScreenManager::AddFriend(int index) {
