@@ -13,6 +13,7 @@
 #include "level/BaseLevelManager.h"
 #include "level/hud/CurrentActiveChallenge.h"
 #include "level/hud/QMGameManager.h"
+#include "level/hud/TimerManager.h"
 #include "state/SceneParts.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -90,7 +91,7 @@ void GameManager::ShowChallenge() {
   SetShown(ChallengeTimerObject, CurrentActiveChallenge::IsInChallenge);
   if (!CurrentActiveChallenge::IsInChallenge) return;
   // By the same clock the time to beat was measured. It rests while a page lies over the level.
-  if (const auto* const level = engine::Scenes::Find<QM_Common::BaseLevelManager>()) levelClock = level->TimerManager;
+  levelClock = engine::Scenes::Find<QM_Common::TimerManager>();
   const ChallengeFriends& challenge = *CurrentActiveChallenge::CurrentChallenge;
   if (ChallengeTimer)
     ChallengeTimer->Write(UtilityClass::SecondsToHoursFormat(static_cast<int>(challenge.TargetTimer)));
