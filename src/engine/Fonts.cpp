@@ -296,6 +296,17 @@ std::string_view FirstLetters(std::string_view text, size_t count) {
   return count < letters.size() ? text.substr(0, static_cast<size_t>(letters[count].data() - text.data())) : text;
 }
 
+std::string_view Fitting(std::string_view text, int most) {
+  constexpr int bytesOfOne = 4;  // at most
+  size_t end = 0;
+  for (const std::string_view letter : Letters(text.substr(0, static_cast<size_t>(bytesOfOne * (most + 1))))) {
+    most -= static_cast<int>(std::ranges::count_if(letter, [](char byte) { return !U8_IS_TRAIL(byte); }));
+    if (most < 0) break;
+    end += letter.size();
+  }
+  return text.substr(0, end);
+}
+
 float CursorPlace(std::string_view line, size_t before, const std::string& font, int size) {
   const Ordered ordered(line);
   const auto stops = ordered.Stops(line);

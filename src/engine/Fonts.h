@@ -34,6 +34,7 @@ std::vector<std::string> WrapTyped(std::string_view text, const std::string& fon
 std::vector<std::string> Lines(std::string_view text);         // the text's own lines, unwrapped
 std::vector<std::string_view> Letters(std::string_view text);  // each with its marks
 std::string_view FirstLetters(std::string_view text, size_t count);
+std::string_view Fitting(std::string_view text, int most);  // counts marks, too: a letter may have thousands
 
 // Where the cursor stands in a line that somebody types, counted from the left end, with so many bytes before it; and
 // the bytes before the place that is nearest to x.

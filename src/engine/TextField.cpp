@@ -137,14 +137,7 @@ void TextField::OnLateFrame() {
 // As much of the letters as there is still room for.
 std::string TextField::Fitting(const std::string& letters, int taken) const {
   const std::string line = AsLine(letters, capitals);
-  if (most == 0) return line;
-  size_t end = 0;
-  for (const std::string_view letter : Fonts::Letters(line)) {
-    taken += Count(letter);
-    if (taken > most) break;
-    end += letter.size();
-  }
-  return line.substr(0, end);
+  return most == 0 ? line : std::string(Fonts::Fitting(line, most - taken));
 }
 
 void TextField::Become(std::string value, size_t newPlace) {

@@ -31,17 +31,7 @@ std::string TimeOf(const Documents::Document& message) {
 
 // As much as the field takes. A changed copy of the game sends what it likes, and drawing that would take minutes.
 std::string TextOf(const Documents::Document& message) {
-  constexpr int most = 500, bytesOfOne = 4;
-  const std::string text = message.fields["message"].Text();
-  long taken = 0;
-  size_t end = 0;
-  for (const std::string_view letter :
-       engine::Fonts::Letters(std::string_view(text).substr(0, bytesOfOne * (most + 1)))) {
-    taken += std::ranges::count_if(letter, [](char byte) { return (byte & 0xC0) != 0x80; });
-    if (taken > most) break;
-    end += letter.size();
-  }
-  return text.substr(0, end);
+  return std::string(engine::Fonts::Fitting(message.fields["message"].Text(), 500));
 }
 
 bool HasSeen(const Documents::Document& message, const std::string& player) {
