@@ -52,7 +52,7 @@ Output::Window Output::Open(const std::string& title) {
 Output::Output(Window shows) : window(std::move(shows)) {
   if (window) FitWindow();
   if (window && HasGraphicsCard()) DrawByCard();
-  if (!renderer) DrawInMemory();
+  if (!card) DrawInMemory();
 }
 
 // One that showed a picture of the other way round turns with it, as far as the display has room.
@@ -67,12 +67,11 @@ void Output::FitWindow() {
 
 void Output::DrawByCard() {
   const SDL_Rect whole = Whole();
-  renderer.reset(SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE));
-  if (renderer && !SDL_GetHint(SDL_HINT_RENDER_DRIVER) && IsOpenGLComputed()) renderer.reset();
-  if (!renderer) return;
-  texture.reset(
-      SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, whole.w, whole.h));
-  if (!texture) return renderer.reset();
+  card.reset(SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE));
+  if (card && !SDL_GetHint(SDL_HINT_RENDER_DRIVER) && IsOpenGLComputed()) card.reset();
+  if (!card) return;
+  texture.reset(SDL_CreateTexture(card.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, whole.w, whole.h));
+  if (!texture) return card.reset();
   SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
   SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_NONE);
 }
@@ -85,17 +84,21 @@ void Output::DrawInMemory() {
   mallopt(M_TRIM_THRESHOLD, 64 << 20);  // more than all that is given back at once
   mallopt(M_ARENA_MAX, 1);              // what other threads give back is for the drawing, too
   memory.reset(SDL_CreateRGBSurfaceWithFormat(0, whole.w, whole.h, 32, SDL_PIXELFORMAT_ARGB8888));
-  if (memory) SDL_SetSurfaceBlendMode(memory.get(), SDL_BLENDMODE_NONE);
-  renderer.reset(SDL_CreateSoftwareRenderer(memory.get()));
-  if (!renderer) Fail("nothing can be drawn");
+  if (!memory) Fail("nothing can be drawn");
+  SDL_SetSurfaceBlendMode(memory.get(), SDL_BLENDMODE_NONE);
   // Otherwise SDL shows the memory through OpenGL. Only X can do without.
   const char* const display = window ? SDL_GetCurrentVideoDriver() : nullptr;
   if (display && std::string_view(display) == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
 }
 
-SDL_Renderer* Output::Drawing() const {
-  SDL_SetRenderTarget(renderer.get(), texture.get());
-  return renderer.get();
+Ground Output::Drawing() const {
+  if (card) SDL_SetRenderTarget(card.get(), texture.get());
+  return {card.get(), memory.get()};
+}
+
+bool Output::Read(SDL_Surface& copy) const {
+  if (memory) return SDL_BlitSurface(memory.get(), nullptr, &copy, nullptr) == 0;
+  return SDL_RenderReadPixels(Drawing().card, nullptr, copy.format->format, copy.pixels, copy.pitch) == 0;
 }
 
 bool Output::IsHidden() const {
@@ -131,16 +134,15 @@ Vector2 Output::ToWindow(Vector2 inPicture) const {
 
 void Output::Show(const std::vector<SDL_Rect>& changed) {
   if (memory) {
-    SDL_RenderFlush(renderer.get());
     if (window) ShowMemory(changed);
     return;
   }
   const SDL_Rect area = Area();
-  SDL_SetRenderTarget(renderer.get(), nullptr);
-  SDL_SetRenderDrawColor(renderer.get(), 0, 0, 0, 255);
-  SDL_RenderClear(renderer.get());
-  SDL_RenderCopy(renderer.get(), texture.get(), nullptr, &area);
-  SDL_RenderPresent(renderer.get());
+  SDL_SetRenderTarget(card.get(), nullptr);
+  SDL_SetRenderDrawColor(card.get(), 0, 0, 0, 255);
+  SDL_RenderClear(card.get());
+  SDL_RenderCopy(card.get(), texture.get(), nullptr, &area);
+  SDL_RenderPresent(card.get());
 }
 
 void Output::ShowMemory(const std::vector<SDL_Rect>& changed) {

@@ -16,6 +16,12 @@ struct Destroy {
 template <class T, void (*destroy)(T*)>
 using Owned = std::unique_ptr<T, Destroy<T, destroy>>;
 
+// What is drawn on: a graphics card or, where there is none, memory.
+struct Ground {
+  SDL_Renderer* card = nullptr;
+  SDL_Surface* memory = nullptr;
+};
+
 // Where the picture is drawn, before a window shows it in its own size: into a texture of the graphics card or, where
 // there is none, into memory.
 class Output {
@@ -26,7 +32,8 @@ class Output {
   static Window Open(const std::string& title);  // throws when there is no display
   explicit Output(Window window);                // or none
   Window TakeWindow() { return std::move(window); }
-  SDL_Renderer* Drawing() const;  // whatever is drawn with it goes into the picture
+  Ground Drawing() const;              // whatever is drawn there goes into the picture
+  bool Read(SDL_Surface& copy) const;  // the picture, in the format of the copy
   bool IsHidden() const;
   void Show(const std::vector<SDL_Rect>& changed);  // in the window, if there is one
   Vector2 ToPicture(Vector2 inWindow) const;        // both in pixels from the upper left
@@ -43,7 +50,7 @@ class Output {
   Window window;
   Owned<SDL_Surface, SDL_FreeSurface> memory;
   Owned<SDL_Surface, SDL_FreeSurface> stretched;  // the same in the window's size, if that is another
-  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer;
+  Owned<SDL_Renderer, SDL_DestroyRenderer> card;
   Owned<SDL_Texture, SDL_DestroyTexture> texture;
 };
 

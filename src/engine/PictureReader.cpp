@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <fstream>
 #include <iterator>
-#include <memory>
 
 namespace engine {
 
@@ -32,25 +31,14 @@ PictureReader::Pixels PictureReader::Decode(const std::string& file) {
   std::ifstream stream(file, std::ios::binary);
   const std::string bytes{std::istreambuf_iterator<char>(stream), {}};
   const auto* data = reinterpret_cast<const uint8_t*>(bytes.data());
-  Pixels pixels;
-  if (!WebPGetInfo(data, bytes.size(), &pixels.width, &pixels.height)) return {};
-  pixels.argb.resize(size_t{1} * pixels.width * pixels.height);
-  auto* out = reinterpret_cast<uint8_t*>(pixels.argb.data());
-  const bool isRead = WebPDecodeBGRAInto(data, bytes.size(), out, 4 * pixels.argb.size(), 4 * pixels.width);
-  return isRead ? std::move(pixels) : Pixels();
+  int width = 0, height = 0;
+  if (!WebPGetInfo(data, bytes.size(), &width, &height)) return nullptr;
+  Pixels pixels(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+  if (!pixels) return nullptr;
+  auto* out = static_cast<uint8_t*>(pixels->pixels);
+  const size_t size = size_t{1} * pixels->pitch * height;
+  return WebPDecodeBGRAInto(data, bytes.size(), out, size, pixels->pitch) ? std::move(pixels) : nullptr;
 }
-
-namespace {
-
-// Some systems take milliseconds to hand out a megabyte of fresh memory, and a view that flies in needs many. What is
-// touched and given back here is at hand then.
-void TouchMemory() {
-  constexpr size_t size = 24 << 20, page = 4096;
-  const std::unique_ptr<volatile char[]> memory(new char[size]);
-  for (size_t at = 0; at < size; at += page) memory[at] = 0;
-}
-
-}  // namespace
 
 void PictureReader::Work(const std::stop_token& end) {
   std::unique_lock lock(mutex);
@@ -64,10 +52,6 @@ void PictureReader::Work(const std::stop_token& end) {
     done[file] = std::move(pixels);
     current.clear();
     changed.notify_all();
-    if (!wanted.empty()) continue;
-    lock.unlock();
-    TouchMemory();
-    lock.lock();
   }
 }
 

@@ -1,12 +1,13 @@
 #pragma once
 #include <condition_variable>
-#include <cstdint>
 #include <deque>
 #include <map>
 #include <mutex>
 #include <string>
 #include <thread>
 #include <vector>
+
+#include "engine/Output.h"
 
 namespace engine {
 
@@ -16,12 +17,9 @@ class PictureReader {
   PictureReader();
   // Files in the order in which they are decoded. They replace those of the last call, whose pixels are dropped.
   void Want(const std::vector<std::string>& files);
-  struct Pixels {
-    int width = 0, height = 0;
-    std::vector<uint32_t> argb;
-  };
-  // The picture of a wanted file; waits when it is being decoded just now. It has no pixels when the file is not
-  // wanted, waits for its turn or is no WebP file: then the caller reads it.
+  using Pixels = Renderer::Owned<SDL_Surface, SDL_FreeSurface>;
+  // The picture of a wanted file; waits when it is being decoded just now. There is none when the file is not wanted,
+  // waits for its turn or is no WebP file: then the caller reads it.
   Pixels Take(const std::string& file);
 
  private:

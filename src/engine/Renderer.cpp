@@ -36,7 +36,7 @@ namespace {
 struct Opened {
   explicit Opened(Output opened) : output(std::move(opened)) {}
   Output output;
-  Textures textures{output.Drawing()};
+  Textures textures{output.Drawing().card};
   std::optional<std::vector<Shape>> shown;  // none when all has to be drawn again
   std::unique_ptr<PictureReader> reader;    // once something is expected
   Ref<const Object> growing;
@@ -75,6 +75,7 @@ class Collection {
   }
 
   void Show(Shape& shape) {
+    if (shape.texture && shape.texture->width == 0) return;  // an empty text
     StandUp(shape);
     if (!IsSeen(shape)) return;
     shape.opaque = shape.opaque && shape.color.a >= 1 && shape.corners.empty();
@@ -139,7 +140,6 @@ class Collection {
     for (const std::string& line : written.lines) name += "\n" + line;
     Textures::Texture& texture =
         textures.Get(name, [&] { return Fonts::Draw(written.lines, text.Font(), size, part(text.Alignment())); });
-    if (!texture.pixels) return;
     const Vector2 area = Vector2{static_cast<float>(texture.width), static_cast<float>(texture.height)} * (1 / pixels);
     const Box box = object.LocalBox();
     const Vector2 free = box.size - area;
@@ -195,13 +195,10 @@ class Collection {
       });
       shape.opaque = shape.opaque || shape.texture->opaque;
     } else if (!picture.empty()) {
-      PictureReader::Pixels read;  // must last until the texture is made
       shape.texture = &textures.Get(picture, [&] {
         const std::string file = Resources::Find(picture);
-        if (opened->reader && !file.empty()) read = opened->reader->Take(file);
-        if (read.argb.empty()) return Pictures::Load(picture, &shownBy);
-        return SDL_CreateRGBSurfaceWithFormatFrom(read.argb.data(), read.width, read.height, 32, 4 * read.width,
-                                                  SDL_PIXELFORMAT_ARGB8888);
+        SDL_Surface* const read = opened->reader && !file.empty() ? opened->reader->Take(file).release() : nullptr;
+        return read ? read : Pictures::Load(picture, &shownBy);
       });
       shape.opaque = shape.opaque || shape.texture->opaque;
     } else {
@@ -238,22 +235,20 @@ class Collection {
 };
 
 // The parts share no pixel. Each begins with the topmost shape that fills it.
-void DrawParts(SDL_Renderer* renderer, const std::vector<Shape>& shapes, const std::vector<SDL_Rect>& parts) {
-  std::vector<size_t> lowest;
+void DrawParts(const Ground& ground, const std::vector<Shape>& shapes, const std::vector<SDL_Rect>& parts) {
+  const SDL_Rect whole = Output::Whole();
+  Shape nothing;
+  nothing.quad = {{}, {static_cast<float>(whole.w), 0}, {0, static_cast<float>(whole.h)}};
+  nothing.color = {0, 0, 0, 1};
+  nothing.window = whole;
+  nothing.opaque = true;
   for (const SDL_Rect& part : parts) {
-    const auto filling = std::ranges::find_if(shapes, [&](const Shape& above) { return above.Hides(part); });
-    lowest.push_back(static_cast<size_t>(filling - shapes.begin()));
-    if (filling != shapes.end()) continue;
-    SDL_RenderSetClipRect(renderer, nullptr);
-    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_NONE);
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderFillRect(renderer, &part);
-  }
-  for (size_t i = shapes.size(); i-- > 0;) {
-    std::vector<SDL_Rect> begun;
-    for (size_t part = 0; part < parts.size(); ++part)
-      if (i <= lowest[part]) begun.push_back(parts[part]);
-    shapes[i].Draw(renderer, opened->textures, begun);
+    auto lowest = std::ranges::find_if(shapes, [&](const Shape& above) { return above.Hides(part); });
+    if (lowest == shapes.end())
+      nothing.Draw(ground, opened->textures, part);
+    else
+      ++lowest;
+    while (lowest != shapes.begin()) (--lowest)->Draw(ground, opened->textures, part);
   }
 }
 
@@ -284,12 +279,8 @@ std::optional<Shape> DrawSheet(std::span<const Drawn> drawn, std::vector<SDL_Rec
   std::vector<Shape> shapes = collection.Take();
   if (std::ranges::none_of(shapes, [&](const Shape& shape) { return shape.Hides(whole); })) return {};
   const std::vector<SDL_Rect> parts = opened->onSheet ? ChangedParts(*opened->onSheet, shapes) : std::vector{whole};
-  if (!parts.empty()) {
-    SDL_Renderer* const renderer = opened->output.Drawing();
-    SDL_SetRenderTarget(renderer, opened->sheet.pixels.get());
-    DrawParts(renderer, shapes, SplitAtCovers(parts, shapes));
-    opened->sheet.wantedWidth = 0;  // it is scaled anew
-  }
+  DrawParts({.memory = opened->sheet.pixels.get()}, shapes, SplitAtCovers(parts, shapes));
+  opened->sheet.wantedWidth = 0;  // a scaled copy would not change with it
   for (const SDL_Rect& part : parts) changed.push_back(growth.Apply(part));
   opened->onSheet = std::move(shapes);
   Shape shape;
@@ -342,10 +333,7 @@ void Frame() {
       collection.Add(drawn[i]);
     }
   }
-  if (!sheet) {
-    opened->onSheet.reset();
-    opened->sheet.scaled.reset();
-  }
+  if (!sheet) opened->onSheet.reset();
   std::vector<Shape> shapes = collection.Take();
   // Most of the time the player looks at a room in which little moves.
   const std::vector<SDL_Rect> changed =
@@ -405,10 +393,7 @@ bool Save(const std::string& file) {
   if (!opened) return false;
   const Owned<SDL_Surface, SDL_FreeSurface> copy(
       SDL_CreateRGBSurfaceWithFormat(0, Output::Whole().w, Output::Whole().h, 24, SDL_PIXELFORMAT_RGB24));
-  const bool isSaved =
-      copy &&
-      SDL_RenderReadPixels(opened->output.Drawing(), nullptr, SDL_PIXELFORMAT_RGB24, copy->pixels, copy->pitch) == 0 &&
-      IMG_SavePNG(copy.get(), file.c_str()) == 0;
+  const bool isSaved = copy && opened->output.Read(*copy) && IMG_SavePNG(copy.get(), file.c_str()) == 0;
   if (!isSaved) Log::Error("the picture was not saved to " + file + ": " + SDL_GetError());
   return isSaved;
 }

@@ -4,6 +4,8 @@
 #include <array>
 #include <numbers>
 
+#include "engine/Paint.h"
+
 namespace engine::Renderer {
 
 namespace {
@@ -30,6 +32,19 @@ std::vector<Vector2> Swept(float part) {
   corners.push_back(Vector2{0.5f, 0.5f} + hand * (0.5f / std::max(std::abs(hand.x), std::abs(hand.y))));
   return corners;
 }
+
+// A picture that is turned about its middle.
+struct Turned {
+  explicit Turned(const Quad& quad) {
+    const Vector2 size{quad.across.Length(), quad.down.Length()}, middle = quad({0.5f, 0.5f});
+    place = {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+    angle = std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi;
+    isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
+  }
+  SDL_FRect place;
+  double angle;
+  bool isMirrored;  // upside down, before it is turned
+};
 
 }  // namespace
 
@@ -72,70 +87,57 @@ bool Shape::Hides(const SDL_Rect& part) const {
   return SDL_IntersectRect(&filled, &part, &both) && SDL_RectEquals(&both, &part);
 }
 
-void Shape::Draw(SDL_Renderer* renderer, Textures& textures, const std::vector<SDL_Rect>& parts) const {
+void Shape::Draw(const Ground& ground, Textures& textures, const SDL_Rect& part) const {
   const SDL_Rect visible = Visible();
-  std::function<void()> draw;
-  for (const SDL_Rect& part : parts) {
-    SDL_Rect clip{};
-    if (!SDL_IntersectRect(&visible, &part, &clip)) continue;
-    SDL_IntersectRect(&window, &part, &clip);
-    if (!draw) draw = Prepare(renderer, textures);
-    SDL_RenderSetClipRect(renderer, &clip);
-    draw();
+  SDL_Rect drawn{};
+  if (!SDL_IntersectRect(&visible, &part, &drawn)) return;
+  if (ground.memory) return DrawInMemory(*ground.memory, textures, drawn);
+  SDL_RenderSetClipRect(ground.card, &drawn);
+  DrawOnCard(ground.card);
+}
+
+void Shape::DrawOnCard(SDL_Renderer* card) const {
+  SDL_Texture* const pixels = texture ? texture->onCard.get() : nullptr;
+  if (IsFan()) return DrawFan(card, pixels);
+  const SDL_BlendMode blend = opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
+  const SDL_Rect place = PlaceOf(quad);
+  if (!pixels) {
+    SDL_SetRenderDrawBlendMode(card, blend);
+    SDL_SetRenderDrawColor(card, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
+    SDL_RenderFillRect(card, &place);
+    return;
+  }
+  SDL_SetTextureBlendMode(pixels, blend);
+  SDL_SetTextureColorMod(pixels, Byte(color.r), Byte(color.g), Byte(color.b));
+  SDL_SetTextureAlphaMod(pixels, Byte(color.a));
+  if (quad.IsUpright()) {
+    SDL_RenderCopy(card, pixels, nullptr, &place);
+  } else {
+    const Turned turned(quad);
+    SDL_RenderCopyExF(card, pixels, nullptr, &turned.place, turned.angle, nullptr,
+                      turned.isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
   }
 }
 
-std::function<void()> Shape::Prepare(SDL_Renderer* renderer, Textures& textures) const {
-  SDL_Texture* const pixels = texture ? texture->pixels.get() : nullptr;
-  if (!corners.empty()) return [=, this] { DrawFan(renderer, pixels, corners); };
-  const SDL_BlendMode blend = opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
-  const SDL_Rect place = PlaceOf(quad);
-  if (!pixels && quad.IsUpright())
-    return [=, this] {
-      SDL_SetRenderDrawBlendMode(renderer, blend);
-      SDL_SetRenderDrawColor(renderer, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a));
-      SDL_RenderFillRect(renderer, &place);
-    };
-  if (!pixels || !quad.IsRectangle()) return [=, this] { DrawFan(renderer, pixels, {{0, 0}, {1, 0}, {1, 1}, {0, 1}}); };
-  const auto prepare = [&](SDL_Texture* drawn) {
-    SDL_SetTextureBlendMode(drawn, blend);
-    SDL_SetTextureColorMod(drawn, Byte(color.r), Byte(color.g), Byte(color.b));
-    SDL_SetTextureAlphaMod(drawn, Byte(color.a));
-    return drawn;
-  };
-  if (quad.IsUpright()) {
-    const Textures::Scaled scaled = textures.InSize(*texture, place.w, place.h);
-    prepare(scaled.texture);
-    const auto [first, last] = texture->fullRows;
-    if (scaled.texture != pixels || place.h != texture->height || first == last || color.a < 1)
-      return [=] { SDL_RenderCopy(renderer, scaled.texture, &scaled.part, &place); };
-    return [=, begin = first, end = last] {
-      const auto copyRows = [&](int from, int to, SDL_BlendMode how) {
-        if (from == to) return;
-        const SDL_Rect rows{0, from, place.w, to - from}, there{place.x, place.y + from, place.w, to - from};
-        SDL_SetTextureBlendMode(pixels, how);
-        SDL_RenderCopy(renderer, pixels, &rows, &there);
-      };
-      copyRows(0, begin, blend);
-      copyRows(begin, end, SDL_BLENDMODE_NONE);
-      copyRows(end, place.h, blend);
-    };
+void Shape::DrawInMemory(SDL_Surface& memory, Textures& textures, const SDL_Rect& part) const {
+  const Uint32 tint = Byte(color.a) << 24 | Byte(color.r) << 16 | Byte(color.g) << 8 | Byte(color.b);
+  if (IsFan()) {
+    const Owned<SDL_Renderer, SDL_DestroyRenderer> renderer(SDL_CreateSoftwareRenderer(&memory));
+    const Owned<SDL_Texture, SDL_DestroyTexture> pixels(
+        texture ? SDL_CreateTextureFromSurface(renderer.get(), texture->pixels.get()) : nullptr);
+    SDL_RenderSetClipRect(renderer.get(), &part);
+    DrawFan(renderer.get(), pixels.get());
+    SDL_RenderFlush(renderer.get());
+  } else if (!texture) {
+    Paint::Fill(memory, part, tint);
+  } else if (quad.IsUpright()) {
+    const SDL_Rect place = PlaceOf(quad);
+    Paint::Draw(textures.InSize(*texture, place.w, place.h), memory, place, part, tint, opaque);
+  } else {
+    const Turned turned(quad);
+    const SDL_Surface& pixels = textures.Turned(*texture, turned.place, turned.angle, turned.isMirrored);
+    Paint::Draw(pixels, memory, Textures::PlaceOfTurned(turned.place), part, tint, false);  // beside it, it is empty
   }
-  const Vector2 length{quad.across.Length(), quad.down.Length()};
-  const Vector2 middle = quad({0.5f, 0.5f});
-  const SDL_FRect around{middle.x - length.x / 2, middle.y - length.y / 2, length.x, length.y};
-  const bool isMirrored = quad.across.x * quad.down.y < quad.across.y * quad.down.x;
-  const double angle = std::atan2(quad.across.y, quad.across.x) * 180 / std::numbers::pi;
-  const SDL_RendererFlip flip = isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
-  if (const Textures::Scaled turned = textures.Turned(*texture, around, angle, flip); turned.texture) {
-    prepare(turned.texture);
-    SDL_SetTextureBlendMode(turned.texture, SDL_BLENDMODE_BLEND);  // beside the picture it is empty
-    return [=, there = Textures::PlaceOfTurned(around)] {
-      SDL_RenderCopy(renderer, turned.texture, &turned.part, &there);
-    };
-  }
-  prepare(pixels);
-  return [=] { SDL_RenderCopyExF(renderer, pixels, nullptr, &around, angle, nullptr, flip); };
 }
 
 void Shape::Fill(engine::Fill way, float filled) {
@@ -147,7 +149,11 @@ void Shape::Fill(engine::Fill way, float filled) {
   if (way == engine::Fill::Round) corners = Swept(filled);
 }
 
-void Shape::DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels, const std::vector<Vector2>& fan) const {
+// SDL draws nothing else that is neither upright nor a turned rectangle.
+bool Shape::IsFan() const { return !corners.empty() || !quad.IsRectangle() || (!texture && !quad.IsUpright()); }
+
+void Shape::DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels) const {
+  const std::vector<Vector2> fan = corners.empty() ? std::vector<Vector2>{{0, 0}, {1, 0}, {1, 1}, {0, 1}} : corners;
   std::vector<SDL_Vertex> vertices;
   std::vector<int> triangles;
   for (size_t i = 0; i < fan.size(); ++i) {
@@ -156,7 +162,10 @@ void Shape::DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels, const std::vect
         {{place.x, place.y}, {Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a)}, {fan[i].x, fan[i].y}});
     if (i >= 2) triangles.insert(triangles.end(), {0, static_cast<int>(i) - 1, static_cast<int>(i)});
   }
-  if (pixels) SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
+  if (pixels) {
+    SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(pixels, SDL_ScaleModeLinear);
+  }
   SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
   SDL_RenderGeometry(renderer, pixels, vertices.data(), static_cast<int>(vertices.size()), triangles.data(),
                      static_cast<int>(triangles.size()));

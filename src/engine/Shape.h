@@ -1,6 +1,4 @@
 #pragma once
-#include <functional>
-
 #include "engine/Picture.h"
 #include "engine/Textures.h"
 #include "engine/Vector.h"
@@ -28,16 +26,18 @@ struct Shape {
   // What is drawn of it where that is not all: a fan of corners, each a part of the edges. Slow.
   std::vector<Vector2> corners;
 
-  // Only the pixels in those parts of the screen, which share none.
-  void Draw(SDL_Renderer* renderer, Textures& textures, const std::vector<SDL_Rect>& parts) const;
+  // Only the pixels in that part of the screen.
+  void Draw(const Ground& ground, Textures& textures, const SDL_Rect& part) const;
   void Fill(engine::Fill way, float filled);               // leaves only the filled part of it
   SDL_Rect Visible() const;                                // the pixels that it may touch
   bool Hides(const SDL_Rect& part) const;                  // whether nothing behind it can be seen in that part
   friend bool operator==(const Shape& a, const Shape& b);  // draw the same pixels
 
  private:
-  std::function<void()> Prepare(SDL_Renderer* renderer, Textures& textures) const;  // answers what draws it
-  void DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels, const std::vector<Vector2>& fan) const;
+  bool IsFan() const;
+  void DrawOnCard(SDL_Renderer* card) const;
+  void DrawInMemory(SDL_Surface& memory, Textures& textures, const SDL_Rect& part) const;
+  void DrawFan(SDL_Renderer* renderer, SDL_Texture* pixels) const;
 };
 
 }  // namespace engine::Renderer

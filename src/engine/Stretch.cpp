@@ -31,11 +31,42 @@ Uint32 Mix(Uint32 a, Uint32 b, Uint32 share) {
   return low | high;
 }
 
-Uint32* Row(const SDL_Surface& surface, int y) {
-  return reinterpret_cast<Uint32*>(static_cast<char*>(surface.pixels) + static_cast<ptrdiff_t>(y) * surface.pitch);
+// The same for many pixels, byte by byte: the compiler handles sixteen at once.
+template <class Share>
+void Mix(const Uint32* a, const Uint32* b, Share shareOf, Uint32* mixed, size_t pixels) {
+  const auto *first = reinterpret_cast<const Uint8*>(a), *second = reinterpret_cast<const Uint8*>(b);
+  auto* const bytes = reinterpret_cast<Uint8*>(mixed);
+  for (size_t i = 0; i < 4 * pixels; ++i) {
+    const Uint16 share = shareOf(i), rest = 256 - share;
+    bytes[i] = static_cast<Uint16>(static_cast<Uint16>(first[i] * rest) + static_cast<Uint16>(second[i] * share)) >> 8;
+  }
 }
 
 }  // namespace
+
+StretchedRows::StretchedRows(const SDL_Surface& from, int width, int height, int begin, int end)
+    : from(from), height(height), mixed(from.w), left(end - begin), right(end - begin), row(end - begin) {
+  for (int x = begin; x < end; ++x) {
+    const Between near = Find(x, from.w, width);
+    columns.push_back({near.first, near.second});
+    shares.insert(shares.end(), 4, static_cast<Uint16>(near.share));
+  }
+}
+
+const Uint32* StretchedRows::operator[](int y) {
+  const Between near = Find(y, from.h, height);
+  const int begin = columns.front().left, end = columns.back().right + 1;
+  Mix(
+      RowOf(from, near.first) + begin, RowOf(from, near.second) + begin,
+      [share = static_cast<Uint16>(near.share)](size_t) { return share; }, &mixed[begin], end - begin);
+  for (size_t x = 0; x < columns.size(); ++x) {
+    left[x] = mixed[columns[x].left];
+    right[x] = mixed[columns[x].right];
+  }
+  Mix(
+      left.data(), right.data(), [all = shares.data()](size_t i) { return all[i]; }, row.data(), row.size());
+  return row.data();
+}
 
 SDL_Rect Stretched(const SDL_Rect& part, const SDL_Surface& from, const SDL_Surface& to) {
   const int left = (part.x - 1) * to.w / from.w, top = (part.y - 1) * to.h / from.h;
@@ -47,17 +78,9 @@ SDL_Rect Stretched(const SDL_Rect& part, const SDL_Surface& from, const SDL_Surf
 }
 
 void Stretch(const SDL_Surface& from, SDL_Surface& to, const SDL_Rect& part) {
-  std::vector<Between> columns;
-  for (int x = part.x; x < part.x + part.w; ++x) columns.push_back(Find(x, from.w, to.w));
-  if (columns.empty()) return;
-  std::vector<Uint32> mixed(from.w);
-  for (int y = part.y; y < part.y + part.h; ++y) {
-    const Between rows = Find(y, from.h, to.h);
-    const Uint32 *above = Row(from, rows.first), *below = Row(from, rows.second);
-    for (int x = columns.front().first; x <= columns.back().second; ++x) mixed[x] = Mix(above[x], below[x], rows.share);
-    Uint32* pixel = Row(to, y) + part.x;
-    for (const Between& column : columns) *pixel++ = Mix(mixed[column.first], mixed[column.second], column.share);
-  }
+  if (SDL_RectEmpty(&part)) return;
+  StretchedRows rows(from, to.w, to.h, part.x, part.x + part.w);
+  for (int y = part.y; y < part.y + part.h; ++y) std::copy_n(rows[y], part.w, RowOf(to, y) + part.x);
 }
 
 void Turn(const SDL_Surface& from, SDL_Surface& to, int width, int height, double angle, bool isUpsideDown) {
@@ -70,20 +93,20 @@ void Turn(const SDL_Surface& from, SDL_Surface& to, int width, int height, doubl
   // Beyond the edge lies the same colour, unseen.
   const auto pixelAt = [&](int x, int y) {
     const bool isInside = x >= 0 && y >= 0 && x < from.w && y < from.h;
-    return Row(from, std::clamp(y, 0, from.h - 1))[std::clamp(x, 0, from.w - 1)] & (isInside ? 0xFFFFFFFF : 0xFFFFFF);
+    return RowOf(from, std::clamp(y, 0, from.h - 1))[std::clamp(x, 0, from.w - 1)] & (isInside ? 0xFFFFFFFF : 0xFFFFFF);
   };
   for (int row = 0; row < to.h; ++row) {
     const double left = 0.5 - middleX, above = row + 0.5 - middleY;
     int x = static_cast<int>(std::lround(((left * cosine + above * sine) * across + from.w / 2.0 - 0.5) * one));
     int y = static_cast<int>(std::lround(((above * cosine - left * sine) * down + from.h / 2.0 - 0.5) * one));
-    Uint32* const pixels = Row(to, row);
+    Uint32* const pixels = RowOf(to, row);
     for (int i = 0; i < to.w; ++i, x += stepX, y += stepY) {
       const int firstX = x >> 16, firstY = y >> 16;
       pixels[i] = 0;
       if (firstX < -1 || firstY < -1 || firstX >= from.w || firstY >= from.h) continue;
       std::array<Uint32, 4> near;
       if (firstX >= 0 && firstY >= 0 && firstX < from.w - 1 && firstY < from.h - 1) {
-        const Uint32 *const upper = Row(from, firstY) + firstX, *const lower = Row(from, firstY + 1) + firstX;
+        const Uint32 *const upper = RowOf(from, firstY) + firstX, *const lower = RowOf(from, firstY + 1) + firstX;
         near = {upper[0], upper[1], lower[0], lower[1]};
       } else {
         near = {pixelAt(firstX, firstY), pixelAt(firstX + 1, firstY), pixelAt(firstX, firstY + 1),
@@ -105,8 +128,8 @@ SDL_Surface* StretchInside(const SDL_Surface& from, int edge, int width, int hei
     return edge + (place - edge) * (before - 2 * edge) / (now - 2 * edge);
   };
   for (int y = 0; y < height; ++y) {
-    const Uint32* const row = Row(from, source(y, from.h, height));
-    Uint32* const pixels = Row(*to, y);
+    const Uint32* const row = RowOf(from, source(y, from.h, height));
+    Uint32* const pixels = RowOf(*to, y);
     for (int x = 0; x < width; ++x) pixels[x] = row[source(x, from.w, width)];
   }
   return to;

@@ -13,10 +13,10 @@ namespace {
 
 constexpr size_t mostBytes = 40u << 20;  // ten pictures that fill the screen
 
-size_t SizeOf(SDL_Texture* texture) {
-  int width = 0, height = 0;
-  if (texture) SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-  return size_t{4} * width * height;
+Textures::Pixels Make(int width, int height) {
+  Textures::Pixels made(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+  if (!made) throw std::runtime_error(SDL_GetError());
+  return made;
 }
 
 std::span<Uint32> PixelsOf(SDL_Surface& surface) {
@@ -25,16 +25,6 @@ std::span<Uint32> PixelsOf(SDL_Surface& surface) {
 
 bool IsOpaque(std::span<const Uint32> pixels) {
   return std::ranges::all_of(pixels, [](Uint32 pixel) { return pixel >> 24 == 255; });
-}
-
-void FindFullRows(SDL_Surface& surface, Textures::Texture& texture) {
-  const size_t row = static_cast<size_t>(surface.pitch) / 4;
-  for (int begin = 0, y = 0; y < surface.h; ++y) {
-    if (!IsOpaque(PixelsOf(surface).subspan(y * row, surface.w)))
-      begin = y + 1;
-    else if (y + 1 - begin > texture.fullRows.end - texture.fullRows.begin)
-      texture.fullRows = {begin, y + 1};
-  }
 }
 
 // Unseen pixels take the colour beside them; otherwise turned and scaled pictures would get dark edges.
@@ -47,44 +37,24 @@ void SpreadColors(SDL_Surface& surface) {
 
 }  // namespace
 
-Textures::Textures(SDL_Renderer* renderer) : renderer(renderer) {
-  SDL_RendererInfo info{};
-  SDL_GetRendererInfo(renderer, &info);
-  isCard = !(info.flags & SDL_RENDERER_SOFTWARE);
-  if (isCard) return;
-  const SDL_Rect screen = Renderer::Output::Whole();
-  moving.reset(Make(screen.w * 5 / 4, screen.h * 5 / 4));  // a room grows behind what opens
-}
-
-SDL_Texture* Textures::Make(int width, int height) const {
-  return SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
-}
-
-Textures::Texture Textures::MakeSheet() const {
-  Texture sheet;
-  const SDL_Rect screen = Renderer::Output::Whole();
-  sheet.width = screen.w;
-  sheet.height = screen.h;
-  if (!isCard) sheet.pixels.reset(Make(screen.w, screen.h));
-  if (sheet.pixels) SDL_SetTextureScaleMode(sheet.pixels.get(), SDL_ScaleModeLinear);
-  return sheet;
-}
-
 Textures::Texture& Textures::Get(const std::string& name, const std::function<SDL_Surface*()>& make) {
   const auto [place, isNew] = textures.try_emplace(name);
   Texture& texture = place->second;
   texture.lastFrame = frame;
   if (!isNew) return texture;
-  const Renderer::Owned<SDL_Surface, SDL_FreeSurface> surface(make());
-  if (!surface) return texture;
-  texture.opaque = IsOpaque(PixelsOf(*surface));
-  if (!texture.opaque) FindFullRows(*surface, texture);
-  if (!texture.opaque) SpreadColors(*surface);
-  texture.pixels.reset(SDL_CreateTextureFromSurface(renderer, surface.get()));
-  if (!texture.pixels) throw std::runtime_error(SDL_GetError());
-  texture.width = surface->w;
-  texture.height = surface->h;
-  SDL_SetTextureScaleMode(texture.pixels.get(), SDL_ScaleModeLinear);
+  Pixels pixels(make());
+  if (!pixels) return texture;
+  texture.width = pixels->w;
+  texture.height = pixels->h;
+  texture.opaque = IsOpaque(PixelsOf(*pixels));
+  if (!texture.opaque) SpreadColors(*pixels);
+  if (card) {
+    texture.onCard.reset(SDL_CreateTextureFromSurface(card, pixels.get()));
+    if (!texture.onCard) throw std::runtime_error(SDL_GetError());
+    SDL_SetTextureScaleMode(texture.onCard.get(), SDL_ScaleModeLinear);
+  } else {
+    texture.pixels = std::move(pixels);
+  }
   if (Bytes() > mostBytes) ForgetUnseen();
   return texture;
 }
@@ -106,125 +76,80 @@ void Textures::ForgetUnseen() {
     std::erase_if(texture.mirrored, [this](const auto& entry) { return entry.second->lastFrame < frame - 1; });
 }
 
-Textures::Scaled Textures::InSize(Texture& texture, int width, int height) {
-  SDL_Texture* const whole = texture.pixels.get();
-  const SDL_Rect all{0, 0, width, height};
-  if (isCard || (width == texture.width && height == texture.height))
-    return {whole, {0, 0, texture.width, texture.height}};
-  const bool isSame = width == texture.wantedWidth && height == texture.wantedHeight;
-  if (!isSame) {
+const SDL_Surface& Textures::InSize(Texture& texture, int width, int height) {
+  if (width == texture.width && height == texture.height) return *texture.pixels;
+  if (width != texture.wantedWidth || height != texture.wantedHeight) {
     texture.scaled.reset();
     texture.wantedWidth = width;
     texture.wantedHeight = height;
     texture.wantedSince = frame;
   }
-  if (texture.scaled) return {texture.scaled.get(), all};
-  // Fresh memory costs more than scaling: what flies in takes none.
-  if (texture.wantedSince == frame && FitsMoving(width, height)) {
-    Scale(texture, moving.get(), width, height);
-    return {moving.get(), all};
+  if (texture.wantedSince == frame) return *texture.pixels;
+  if (!texture.scaled) {
+    texture.scaled = Make(width, height);
+    Renderer::Stretch(*texture.pixels, *texture.scaled, {0, 0, width, height});
   }
-  texture.scaled.reset(Make(width, height));
-  if (!texture.scaled) return {whole, {0, 0, texture.width, texture.height}};
-  Scale(texture, texture.scaled.get(), width, height);
-  return {texture.scaled.get(), all};
+  return *texture.scaled;
 }
 
-// SDL places what it turns at whole pixels. The copy has room for every angle around the middle.
+// What is turned begins at a whole pixel. The copy has room for every angle around the middle.
 SDL_Rect Textures::PlaceOfTurned(const SDL_FRect& place) {
   const int width = static_cast<int>(place.w), height = static_cast<int>(place.h);
   const int side = static_cast<int>(std::hypot(width, height)) + 4;
   return {static_cast<int>(place.x) - (side - width) / 2, static_cast<int>(place.y) - (side - height) / 2, side, side};
 }
 
-Textures::Scaled Textures::Turned(Texture& texture, const SDL_FRect& place, double angle, SDL_RendererFlip flip) {
-  const int width = static_cast<int>(place.w), height = static_cast<int>(place.h);
-  const SDL_Rect there = PlaceOfTurned(place), all{0, 0, there.w, there.h};
-  if (isCard || width <= 0 || height <= 0 || !FitsMoving(there.w, there.h) || !Read(texture)) return {nullptr, all};
+const SDL_Surface& Textures::Turned(Texture& texture, const SDL_FRect& place, double angle, bool isMirrored) {
+  const int width = std::max(1, static_cast<int>(place.w)), height = std::max(1, static_cast<int>(place.h));
   auto turn = std::ranges::find_if(texture.turns, [&](const Turn& known) {
-    return known.width == width && known.height == height && known.angle == angle && known.flip == flip;
+    return known.width == width && known.height == height && known.angle == angle && known.isMirrored == isMirrored;
   });
   if (turn == texture.turns.end()) {
     std::erase_if(texture.turns, [&](const Turn& known) { return known.lastFrame < frame - 1; });
-    turn = texture.turns.insert(texture.turns.end(), {width, height, angle, flip, frame, frame, nullptr});
+    const SDL_Rect there = PlaceOfTurned(place);
+    turn = texture.turns.insert(texture.turns.end(), {width, height, angle, isMirrored, frame, Make(there.w, there.h)});
+    Renderer::Turn(*texture.pixels, *turn->pixels, width, height, angle, isMirrored);
   }
   turn->lastFrame = frame;
-  if (turn->pixels) return {turn->pixels.get(), all};
-  // Only what keeps its angle gets memory of its own.
-  if (turn->wantedSince != frame) turn->pixels.reset(Make(there.w, there.h));
-  SDL_Texture* const into = turn->pixels ? turn->pixels.get() : moving.get();
-  const Renderer::Owned<SDL_Surface, SDL_FreeSurface> turned(
-      SDL_CreateRGBSurfaceWithFormat(0, there.w, there.h, 32, SDL_PIXELFORMAT_ARGB8888));
-  if (!turned) return {nullptr, all};
-  Renderer::Turn(*texture.readable, *turned, width, height, angle, flip & SDL_FLIP_VERTICAL);
-  SDL_UpdateTexture(into, &all, turned->pixels, turned->pitch);
-  return {into, all};
-}
-
-bool Textures::FitsMoving(int width, int height) const {
-  int mostWidth = 0, mostHeight = 0;
-  if (moving) SDL_QueryTexture(moving.get(), nullptr, nullptr, &mostWidth, &mostHeight);
-  return width <= mostWidth && height <= mostHeight;
-}
-
-// SDL gives back only what is drawn.
-bool Textures::Read(Texture& texture) {
-  if (texture.readable) return true;
-  const SDL_Rect all{0, 0, texture.width, texture.height};
-  if (!FitsMoving(all.w, all.h)) return false;
-  texture.readable.reset(SDL_CreateRGBSurfaceWithFormat(0, all.w, all.h, 32, SDL_PIXELFORMAT_ARGB8888));
-  if (!texture.readable) return false;
-  SDL_Surface& pixels = *texture.readable;
-  BeginCopy(texture, moving.get());
-  SDL_RenderCopy(renderer, texture.pixels.get(), nullptr, &all);
-  const bool isRead = SDL_RenderReadPixels(renderer, &all, pixels.format->format, pixels.pixels, pixels.pitch) == 0;
-  EndCopy();
-  if (!isRead) texture.readable.reset();
-  return isRead;
+  return *turn->pixels;
 }
 
 Textures::Texture* Textures::Mirrored(Texture& texture, int flip) {
-  if (isCard || !texture.pixels) return nullptr;
+  if (card || !texture.pixels) return nullptr;
   std::unique_ptr<Texture>& mirrored = texture.mirrored[flip];
   if (!mirrored) {
     mirrored = std::make_unique<Texture>();
     mirrored->width = texture.width;
     mirrored->height = texture.height;
     mirrored->opaque = texture.opaque;
-    mirrored->fullRows = texture.fullRows;
-    if (flip & SDL_FLIP_VERTICAL)
-      mirrored->fullRows = {texture.height - texture.fullRows.end, texture.height - texture.fullRows.begin};
-    mirrored->pixels.reset(Make(texture.width, texture.height));
-    if (!mirrored->pixels) throw std::runtime_error(SDL_GetError());
-    SDL_SetTextureScaleMode(mirrored->pixels.get(), SDL_ScaleModeLinear);
-    BeginCopy(texture, mirrored->pixels.get());
-    SDL_RenderCopyEx(renderer, texture.pixels.get(), nullptr, nullptr, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
-    EndCopy();
+    mirrored->pixels = Make(texture.width, texture.height);
+    for (int y = 0; y < texture.height; ++y) {
+      const Uint32* const row = Renderer::RowOf(*texture.pixels, flip & SDL_FLIP_VERTICAL ? texture.height - 1 - y : y);
+      Uint32* const copy = Renderer::RowOf(*mirrored->pixels, y);
+      if (flip & SDL_FLIP_HORIZONTAL)
+        std::reverse_copy(row, row + texture.width, copy);
+      else
+        std::copy_n(row, texture.width, copy);
+    }
   }
   mirrored->lastFrame = frame;
   return mirrored.get();
 }
 
-void Textures::BeginCopy(Texture& texture, SDL_Texture* into) {
-  SDL_Texture* const whole = texture.pixels.get();
-  SDL_SetTextureBlendMode(whole, SDL_BLENDMODE_NONE);
-  SDL_SetTextureColorMod(whole, 255, 255, 255);
-  SDL_SetTextureAlphaMod(whole, 255);
-  drawnBefore = SDL_GetRenderTarget(renderer);
-  SDL_SetRenderTarget(renderer, into);
-}
-
-void Textures::Scale(Texture& texture, SDL_Texture* into, int width, int height) {
-  BeginCopy(texture, into);
-  const SDL_Rect place{0, 0, width, height};
-  SDL_RenderCopy(renderer, texture.pixels.get(), nullptr, &place);
-  EndCopy();
+Textures::Texture Textures::MakeSheet() const {
+  Texture sheet;
+  const SDL_Rect screen = Renderer::Output::Whole();
+  sheet.width = screen.w;
+  sheet.height = screen.h;
+  if (!card) sheet.pixels = Make(screen.w, screen.h);
+  return sheet;
 }
 
 size_t Textures::BytesOf(const Texture& texture) {
-  size_t bytes = SizeOf(texture.pixels.get()) + SizeOf(texture.scaled.get());
-  for (const Turn& turn : texture.turns) bytes += SizeOf(turn.pixels.get());
-  if (texture.readable) bytes += SizeOf(texture.pixels.get());
+  const auto sizeOf = [](const Pixels& pixels) { return pixels ? size_t{1} * pixels->pitch * pixels->h : 0; };
+  size_t bytes = sizeOf(texture.pixels) + sizeOf(texture.scaled);
+  if (texture.onCard) bytes += size_t{4} * texture.width * texture.height;
+  for (const Turn& turn : texture.turns) bytes += sizeOf(turn.pixels);
   for (const auto& [flip, mirrored] : texture.mirrored) bytes += BytesOf(*mirrored);
   return bytes;
 }
