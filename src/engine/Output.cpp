@@ -161,7 +161,7 @@ void Output::ShowMemory(const std::vector<SDL_Rect>& changed) {
     SDL_SetSurfaceBlendMode(stretched.get(), SDL_BLENDMODE_NONE);
   }
   const bool isAll = SDL_RectEquals(&changed[0], &whole);
-  if (isAll) SDL_FillRect(screen, nullptr, 0);  // the bars
+  if (isAll && (area.x > 0 || area.y > 0)) SDL_FillRect(screen, nullptr, 0);  // the bars
   std::vector<SDL_Rect> places;
   for (SDL_Rect part : changed) {
     if (isStretched) {
