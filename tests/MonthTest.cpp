@@ -79,6 +79,7 @@ class Month : public testing::TestWithParam<int> {
                           {"plays pairs", &Month::PlayPairs},
                           {"finishes a level", &Month::FinishLevel},
                           {"is renamed", &Month::Rename},
+                          {"deletes the account", &Month::DeleteAccount},
                           {"asks for friendship", &Month::AskForFriendship},
                           {"answers a friend", &Month::AnswerFriendship, friendRequests},
                           {"ends a friendship", &Month::EndFriendship},
@@ -129,7 +130,23 @@ class Month : public testing::TestWithParam<int> {
       for (const Device& other : devices)
         if (FriendsOf(device).contains(other.id)) EXPECT_EQ(ChatOf(device, other), ChatOf(other, device)) << other.name;
     }
-    EXPECT_EQ(GiftsThatLie(), given);
+    Purse lying;
+    for (const Device& device : devices) lying = lying + GiftsFor(device);
+    EXPECT_EQ(lying, given) << "gifts are on their way";
+    AdaHasTheSameOnBothDevices();
+  }
+  void AdaHasTheSameOnBothDevices() {
+    std::set<std::string> found;
+    for (const size_t device : {0, 1, 0}) {
+      devices[device].Wait(3);
+      Leave(devices[device]);
+    }
+    for (const size_t device : {0, 1}) {
+      const auto player = Saved<GameData>(devices[device], "GameData.json");
+      found.insert(engine::ToText(player.GoldCoinCount) + " gold " + engine::ToText(player.KeyCount) + " keys " +
+                   engine::ToText(player.TotalStarCount) + " stars " + engine::ToText(player.HintCount) + " hints");
+    }
+    EXPECT_EQ(found.size(), 1) << testing::PrintToString(found);
   }
   void ServiceKnows(const Device& device) {
     const auto player = Saved<GameData>(device, "GameData.json");
@@ -398,6 +415,21 @@ class Month : public testing::TestWithParam<int> {
     device.Push("profile/frame/faces/face[" + engine::ToText(1 + Chance(10)) + "]");
   }
 
+  // Somebody new begins, with the same levels and money. What others have sent is gone.
+  void DeleteAccount(Device& device) {
+    device.Push("Home/player");
+    if (!device.isOnline) return;
+    device.Push("profile/frame/delete");
+    const Purse lost = GiftsFor(device);
+    device.Push("profile/question/delete/yes");
+    device.WaitUntil([&] { return !device.IsActive("profile"); });
+    given = given - lost;
+    device.isOpen = false;
+    GoHome(device);
+    device.WaitUntil([&] { return !(device.id = others.Of(device)).empty(); });
+    Leave(device);  // the pages of friends know the new player from the next start on
+  }
+
   // What one does with others
 
   // Answers whether the page opens: without a network it doesn't.
@@ -469,11 +501,10 @@ class Month : public testing::TestWithParam<int> {
     const Purse gift = device.IsActive("gifts/list/all/gift/coins") ? Purse{.gold = amount} : Purse{.keys = amount};
     if (Deal(device, {gift}, [&] { device.Push("gifts/list/all/gift/take"); })) given = given - gift;
   }
-  Purse GiftsThatLie() {
+  Purse GiftsFor(const Device& device) {
     Purse all;
-    for (const Device& device : devices)
-      for (const auto& [id, gift] : others.Documents(Place(gifts, device)).members)
-        (gift["type"].Text() == "Key" ? all.keys : all.gold) += gift["value"].Whole();
+    for (const auto& [id, gift] : others.Documents(Place(gifts, device)).members)
+      (gift["type"].Text() == "Key" ? all.keys : all.gold) += gift["value"].Whole();
     return all;
   }
   void Dare(Device& device) {
