@@ -1,8 +1,11 @@
 #include "levels/LevelScript.h"
 
 #include <algorithm>
+#include <stdexcept>
 
+#include "engine/Animator.h"
 #include "engine/Class.h"
+#include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Report.h"
@@ -46,6 +49,17 @@ const Record& LevelScript::Known(const Record& record, const std::string& what) 
   return record;
 }
 
+void LevelScript::Again(std::initializer_list<std::string_view> steps) {
+  for (const std::string_view step : steps) {
+    const engine::Operation* const operation = engine::FindOperation(*this, step);
+    if (!operation) throw std::logic_error("no operation is called " + std::string(step));
+    if (!Has(step)) continue;
+    again = true;
+    engine::Guarded(this, step, [&] { operation->call(*this, {}); });
+    again = false;
+  }
+}
+
 bool LevelScript::Has(std::string_view marker) const {
   asked.emplace(marker);
   return std::ranges::find(markers, marker) != markers.end();
@@ -62,7 +76,11 @@ Shared<AnimationType> LevelScript::StepAt(int thing, int step) const {
                "step (" + engine::ToText(thing) + ", " + engine::ToText(step) + ")");
 }
 void LevelScript::Play(int thing, int step) {
-  if (StepAt(thing, step)) BaseLevelManager->AnimationManager->PlayAnimation(thing, step, true);
+  const auto found = StepAt(thing, step);
+  if (!found || (again && found->IsDone)) return;
+  auto& things = *BaseLevelManager->AnimationManager;
+  const bool isSeen = !again || things.FindAnimations(thing)->Animator->Owner().IsActive();
+  things.PlayAnimation(thing, step, isSeen);
 }
 void LevelScript::CanPlay(int thing, int step) {
   if (StepAt(thing, step)) BaseLevelManager->AnimationManager->SetCanPlay(thing, step, true);
@@ -83,20 +101,28 @@ bool LevelScript::Done(int thing, int step) const {
 }
 
 void LevelScript::OpenZS(int id) {
+  if (again) return;
   if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + engine::ToText(id)))
     BaseLevelManager->ZoomShotManager->OpenNewZoomShot(id);
 }
 void LevelScript::OpenZS(int id, bool animated) {
+  if (again) return;
   if (Known(BaseLevelManager->ZoomShotManager->FindZoomShot(id), "close-up " + engine::ToText(id)))
     BaseLevelManager->ZoomShotManager->OpenNewZoomShot(id, animated);
 }
-void LevelScript::CloseZS() { BaseLevelManager->ZoomShotManager->CloseCurrentZoomShot(); }
-void LevelScript::CloseAllZS() { BaseLevelManager->ZoomShotManager->CloseAllZoomShots(); }
+void LevelScript::CloseZS() {
+  if (!again) BaseLevelManager->ZoomShotManager->CloseCurrentZoomShot();
+}
+void LevelScript::CloseAllZS() {
+  if (!again) BaseLevelManager->ZoomShotManager->CloseAllZoomShots();
+}
 void LevelScript::OpenIP(int id) {
+  if (again) return;
   if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + engine::ToText(id)))
     BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(id);
 }
 void LevelScript::OpenIP(int id, bool animated) {
+  if (again) return;
   if (Known(BaseLevelManager->InnerPanelManager->FindInnerPanel(id), "panel " + engine::ToText(id)))
     BaseLevelManager->InnerPanelManager->OpenNewInnerPanel(id, animated);
 }
@@ -106,7 +132,9 @@ Shared<InventoryObjectCollectable> LevelScript::Piece(int item, int piece) const
                "item (" + engine::ToText(item) + ", " + engine::ToText(piece) + ")");
 }
 void LevelScript::Fly(int item, int piece) {
-  if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->MoveInventoryObjectToSlot(item, piece);
+  const auto found = Piece(item, piece);
+  if (found && !(again && found->IsCollected))
+    BaseLevelManager->InventoryObjectManager->MoveInventoryObjectToSlot(item, piece);
 }
 void LevelScript::Put(int item, int piece) {
   if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->AddInventoryObjectToSlot(item, piece);
@@ -148,7 +176,8 @@ bool LevelScript::HintDone(int hint) const {
   return found && found->IsCompleted;
 }
 void LevelScript::SelectHint(int hint) {
-  BaseHintManager->SelectedHint = Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint));
+  if (!again)
+    BaseHintManager->SelectedHint = Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint));
 }
 void LevelScript::NextHint(int hint, int next) {
   if (const auto found = Known(BaseHintManager->GetHintClueObject(hint), "hint " + engine::ToText(hint)))
@@ -168,6 +197,7 @@ void LevelScript::ShowTaskOnce(const std::string& marker) {
   ShowTask();
 }
 void LevelScript::Progress(int steps) {
+  if (again) return;
   for (int i = 0; i < steps; ++i) BaseLevelManager->ProgressManager->SetProgressPercent();
 }
 

@@ -50,6 +50,11 @@ class LevelScript : public engine::Component {
   virtual void Replay() {}      // brings back what the markers tell
   virtual void FirstVisit() {}  // always, after it
 
+  // Calls those of the steps whose markers the level has: operations named like their markers. They bring back what
+  // lasts. Meanwhile no view opens or closes, no hint is chosen, no progress is counted, nothing is given twice, and a
+  // clip that was never seen waits until its place is.
+  void Again(std::initializer_list<std::string_view> steps);
+
   // Markers
   bool Has(std::string_view marker) const;                    // as the level was opened
   bool Marked(std::initializer_list<std::string> all) const;  // by now
@@ -121,6 +126,7 @@ class LevelScript : public engine::Component {
   template <class Record>
   const Record& Known(const Record& record, const std::string& what) const;
   std::vector<std::string> markers;
+  bool again = false;
   mutable std::set<std::string, std::less<>> asked;  // those that the replay knows
 };
 

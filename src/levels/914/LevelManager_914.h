@@ -55,9 +55,9 @@ class LevelManager_914 : public LevelScript {
  private:
   void Replay() override;
   void ClueSeen(const Ref<Object>& lamp, const Ref<BaseNumberSolving>& lock);
-  void FreeSlot();
-  void TaskOne() { NextTask(0); }
+  void SolutionKnown(const Ref<Object>& solution, const Ref<BaseNumberSolving>& lock);
   void TaskTwo();
+  void HideIntro();
 };
 
 }  // namespace QM_Common::QM_Level_914
