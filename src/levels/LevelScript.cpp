@@ -50,14 +50,15 @@ const Record& LevelScript::Known(const Record& record, const std::string& what) 
 }
 
 void LevelScript::Again(std::initializer_list<std::string_view> steps) {
-  for (const std::string_view step : steps) {
-    const engine::Operation* const operation = engine::FindOperation(*this, step);
-    if (!operation) throw std::logic_error("no operation is called " + std::string(step));
-    if (!Has(step)) continue;
-    again = true;
-    engine::Guarded(this, step, [&] { operation->call(*this, {}); });
-    again = false;
-  }
+  for (const std::string_view step : steps) Again(step, step);
+}
+void LevelScript::Again(std::string_view marker, std::string_view step) {
+  const engine::Operation* const operation = engine::FindOperation(*this, step);
+  if (!operation) throw std::logic_error("no operation is called " + std::string(step));
+  if (!Has(marker)) return;
+  again = true;
+  engine::Guarded(this, step, [&] { operation->call(*this, {}); });
+  again = false;
 }
 
 bool LevelScript::Has(std::string_view marker) const {
@@ -133,8 +134,10 @@ Shared<InventoryObjectCollectable> LevelScript::Piece(int item, int piece) const
 }
 void LevelScript::Fly(int item, int piece) {
   const auto found = Piece(item, piece);
-  if (found && !(again && found->IsCollected))
+  if (found && !again)
     BaseLevelManager->InventoryObjectManager->MoveInventoryObjectToSlot(item, piece);
+  else if (found && !found->IsCollected)
+    Put(item, piece);
 }
 void LevelScript::Put(int item, int piece) {
   if (Piece(item, piece)) BaseLevelManager->InventoryObjectManager->AddInventoryObjectToSlot(item, piece);

@@ -50,10 +50,11 @@ class LevelScript : public engine::Component {
   virtual void Replay() {}      // brings back what the markers tell
   virtual void FirstVisit() {}  // always, after it
 
-  // Calls those of the steps whose markers the level has: operations named like their markers. They bring back what
-  // lasts. Meanwhile no view opens or closes, no hint is chosen, no progress is counted, nothing is given twice, and a
-  // clip that was never seen waits until its place is.
+  // Calls those of the steps, operations named like their markers, whose markers the level has. They bring back what
+  // lasts: meanwhile no view opens or closes, no hint is chosen, no progress is counted, an item comes without its
+  // flight and only once, and a clip that was never seen waits until its place is.
   void Again(std::initializer_list<std::string_view> steps);
+  void Again(std::string_view marker, std::string_view step);  // where the names differ
 
   // Markers
   bool Has(std::string_view marker) const;                    // as the level was opened

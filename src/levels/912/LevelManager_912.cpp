@@ -1,7 +1,9 @@
 #include "levels/912/LevelManager_912.h"
 
+#include <algorithm>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
@@ -26,12 +28,31 @@ enum Item { duster = 3, lampHousing = 13 };
 
 constexpr int firstBatch = 4, hunted = 10;
 
+// Things that may be done in any order. Each has the marker that says how many of them are left.
+struct Countdown {
+  int LevelManager_912::*left;
+  std::vector<std::string> markers;  // by what is left
+};
+const Countdown countdowns[] = {
+    {&LevelManager_912::Screw, {"ScrewReturn", "Screw1"}},
+    {&LevelManager_912::CloseProjector, {"CloseProjector", "CloseProjector1", "CloseProjector2", "CloseProjector3"}},
+    {&LevelManager_912::End, {"End", "End1", "End2"}},
+    {&LevelManager_912::RemoveV, {"V0", "V1"}},
+    {&LevelManager_912::Piece, {"PieceCount0", "PieceCount1"}}};
+
 }  // namespace
 
 void LevelManager_912::PresetShow() {
   if (!Preset) ShowTaskOnce("PresetShow");
 }
 void LevelManager_912::BG1_Lever() { Play(20, 0); }
+
+bool LevelManager_912::IsLast(int LevelManager_912::*left) {
+  if (this->*left == 0) return false;
+  const auto found = std::ranges::find(countdowns, left, &Countdown::left);
+  Mark(found->markers.at(--(this->*left)));
+  return this->*left == 0;
+}
 
 // The gear: its bracket wants both screws before the cable can be plugged in.
 
@@ -41,40 +62,21 @@ void LevelManager_912::CanDrag() {
   LevelScript::CanDrag(4, 3);
 }
 void LevelManager_912::ScrewReturn() {
-  switch (--Screw) {
-    case 1:
-      return Mark("Screw1");
-    case 0:
-      Mark("ScrewReturn");
-      return LevelScript::CanDrag(4, 5);
-  }
+  if (IsLast(&LevelManager_912::Screw)) LevelScript::CanDrag(4, 5);
 }
 
 // The sky: darkness, the star lamp and the gear, in any order.
 
 void LevelManager_912::ClosePro() {
-  switch (--CloseProjector) {
-    case 3:
-    case 2:
-    case 1:
-      return Mark("CloseProjector" + engine::ToText(CloseProjector));
-    case 0:
-      Mark("CloseProjector");
-      Apply(Pro);
-      return AllEnd();
-  }
+  if (!IsLast(&LevelManager_912::CloseProjector)) return;
+  Apply(Pro);
+  AllEnd();
 }
 void LevelManager_912::AllEnd() {
-  switch (--End) {
-    case 2:
-    case 1:
-      return Mark("End" + engine::ToText(End));
-    case 0:
-      Mark("End");
-      Mark("Task");
-      Play(20, 1);
-      return PlayDialog(0);
-  }
+  if (!IsLast(&LevelManager_912::End)) return;
+  Mark("Task");
+  Play(20, 1);
+  PlayDialog(0);
 }
 void LevelManager_912::PlayDialog(int id) { baseCutsceneManager->PlayDialogInTheCutsceneNew(id); }
 
@@ -84,13 +86,7 @@ void LevelManager_912::PuzzleCompleted() {
   Play(9, 0);
 }
 void LevelManager_912::RemoveVaccum() {
-  switch (--RemoveV) {
-    case 1:
-      return Mark("V1");
-    case 0:
-      Mark("V0");
-      return UseUp(duster);
-  }
+  if (IsLast(&LevelManager_912::RemoveV)) UseUp(duster);
 }
 
 // The colour wheel: two panes beside their photographs, and a photograph of the wheel itself.
@@ -98,9 +94,7 @@ void LevelManager_912::RemoveVaccum() {
 void LevelManager_912::ActivateSolving() {
   if (Piece == 0) OpenSolving(solvingManager);
 }
-void LevelManager_912::PieceCount() {
-  if (--Piece == 1 || Piece == 0) Mark("PieceCount" + engine::ToText(Piece));
-}
+void LevelManager_912::PieceCount() { IsLast(&LevelManager_912::Piece); }
 void LevelManager_912::OnInnerPannelClue() {
   if (std::exchange(Paper, true)) return;
   Mark("Paper");
@@ -124,10 +118,7 @@ void LevelManager_912::BG3_HiddenGameCompleted() {
 
 // The strongbox: its number lies under the dust of the star map.
 
-void LevelManager_912::BaseClueViewed() {
-  Mark("BaseClueViewed");
-  CluesSeen(Base);
-}
+void LevelManager_912::BaseClueViewed() { CluesSeen(Base); }
 void LevelManager_912::BaseCompleted() {
   CompleteHint(lockBase);
   SelectHint(strongbox);
@@ -137,64 +128,24 @@ void LevelManager_912::BaseCompleted() {
 }
 
 void LevelManager_912::Replay() {
+  for (const auto& [left, markers] : countdowns)
+    for (int i = std::ssize(markers) - 1; i >= 0; --i)
+      if (Has(markers[i])) this->*left = i;
   if (Has("0")) Show(SH0);
   if (Has("1")) Base->IsSideHintViewed = true;
   if (Has("PresetShow")) Preset = true;
-  if (Has("BG1_Lever")) Play(20, 0);
-  if (Has("Candrag")) {
-    LevelScript::CanDrag(4, 4);
-    LevelScript::CanDrag(4, 3);
-  }
-  if (Has("Screw1")) Screw = 1;
-  if (Has("ScrewReturn")) {
-    Screw = 0;
-    LevelScript::CanDrag(4, 5);
-  }
-  for (const int left : {3, 2, 1})
-    if (Has("CloseProjector" + engine::ToText(left))) CloseProjector = left;
-  if (Has("CloseProjector")) {
-    CloseProjector = 0;
-    Apply(Pro);
-  }
-  for (const int left : {2, 1})
-    if (Has("End" + engine::ToText(left))) End = left;
-  if (Has("End")) {
-    End = 0;
-    Play(20, 1);
-  }
-  if (Has("Task")) Task();
-  if (Has("LevelEnd")) LevelEnd();
-  for (const int left : {1, 0})
-    if (Has("V" + engine::ToText(left))) RemoveV = left;
-  if (Has("PuzzleCompleted")) {
-    CompleteHint(puzzlePlates);
-    CanPlay(9, 0);
-  }
+  Again("Candrag", "CanDrag");
+  if (Has("ScrewReturn")) LevelScript::CanDrag(4, 5);
+  if (Has("CloseProjector")) Apply(Pro);
+  if (Has("End")) Play(20, 1);
   if (Has("Paper")) {
     Paper = true;
     Apply(ClueHide);
   }
-  if (Has("PieceCount1")) Piece = 1;
-  if (Has("PieceCount0")) {
-    Piece = 0;
-    solvingManager->CanShowSolvingCanvas = true;
-  }
-  if (Has("BG3_SolvingCompleted")) {
-    CompleteHint(solveColours);
-    NextHint(colourWheel, takeCog);
-    CanPlay(11, 0);
-  }
-  if (Has("BaseClueViewed")) CluesSeen(Base);
-  if (Has("Base")) {
-    CompleteHint(lockBase);
-    NextHint(strongbox, takeBelt);
-    CanPlay(13, 1);
-  }
-  if (Has("OnHiddenGame_Completed")) {
-    Hide(HG_B);
-    if (!Held(lampHousing)) Put(lampHousing);
-    CompleteHint(huntInstruments);
-  }
+  if (Has("PieceCount0")) solvingManager->CanShowSolvingCanvas = true;
+  Again({"BG1_Lever", "PuzzleCompleted", "BG3_SolvingCompleted", "BaseClueViewed", "Task", "LevelEnd"});
+  Again("Base", "BaseCompleted");
+  Again("OnHiddenGame_Completed", "BG3_HiddenGameCompleted");
   ReplayHunt();
 }
 void LevelManager_912::ReplayHunt() {
@@ -208,29 +159,13 @@ void LevelManager_912::ReplayHunt() {
 }
 
 LevelScript::Needs LevelManager_912::WhatItNeeds() const {
-  return {.writes = {"0",
-                     "1",
-                     "PresetShow",
-                     "Candrag",
-                     "Screw1",
-                     "ScrewReturn",
-                     "CloseProjector3",
-                     "CloseProjector2",
-                     "CloseProjector1",
-                     "CloseProjector",
-                     "End2",
-                     "End1",
-                     "End",
-                     "Task",
-                     "V1",
-                     "V0",
-                     "Paper",
-                     "PieceCount1",
-                     "PieceCount0",
-                     "BaseClueViewed"},
-          .steps = {{4, 3}, {4, 4}, {4, 5}, {9, 0}, {11, 0}, {13, 1}, {20, 0}, {20, 1}},
-          .removes = {duster},
-          .completes = {puzzlePlates, toGallery, toStore, huntInstruments, solveColours, lockBase}};
+  Needs needs{.writes = {"0", "1", "PresetShow", "Candrag", "Task", "Paper"},
+              .steps = {{4, 3}, {4, 4}, {4, 5}, {9, 0}, {11, 0}, {13, 1}, {20, 0}, {20, 1}},
+              .removes = {duster},
+              .completes = {puzzlePlates, toGallery, toStore, huntInstruments, solveColours, lockBase}};
+  for (const Countdown& some : countdowns)
+    needs.writes.insert(needs.writes.end(), some.markers.begin(), some.markers.end());
+  return needs;
 }
 
 }  // namespace QM_Common::QM_Level_912

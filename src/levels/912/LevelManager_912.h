@@ -59,6 +59,7 @@ class LevelManager_912 : public LevelScript {
   void Replay() override;
   void FirstVisit() override { PresetShow(); }
   void ReplayHunt();
+  bool IsLast(int LevelManager_912::*left);  // one less is left, and now none
 };
 
 }  // namespace QM_Common::QM_Level_912
