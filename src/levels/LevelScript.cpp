@@ -241,7 +241,8 @@ void LevelScript::Check(engine::Report& report) {
     report.Problem("its Replay() acts before it has asked for a marker: " + std::string(error.what()));
   }
   for (const std::string& marker : asked)
-    if (!facts.HasText(marker) && std::ranges::find(needs.writes, marker) == needs.writes.end())
+    if (!facts.HasText(marker) && std::ranges::find(needs.writes, marker) == needs.writes.end() &&
+        !engine::FindOperation(*this, marker))
       report.Problem("it replays '" + marker + "', which neither the scene nor WhatItNeeds().writes knows");
 
   const auto* things = facts.Find<AnimationManager>();

@@ -29,7 +29,7 @@ class LevelScript : public engine::Component {
 
   // What the rules for scenes must be told of a script, since they cannot run it.
   struct Needs {
-    std::vector<std::string> writes;         // markers that the level's own classes write, and not its scene
+    std::vector<std::string> writes;         // markers that neither the scene writes nor a step of their name
     std::vector<std::pair<int, int>> steps;  // by thing and number
     std::vector<int> closeUps, panels;
     std::vector<int> removes;    // items

@@ -141,8 +141,7 @@ void LevelManager_901::Replay() {
 }
 
 LevelScript::Needs LevelManager_901::WhatItNeeds() const {
-  return {.writes = {"NumbersolvingClueViewed", "Bg1DoorOpened", "LiftClueViewed", "BG2baseNumberSolvingClueViewed",
-                     "PuzzleManager", "FirstCutsceneplayed", "Custom_Solving_1_SH", "Custom_Solving_2_SH",
+  return {.writes = {"PuzzleManager", "FirstCutsceneplayed", "Custom_Solving_1_SH", "Custom_Solving_2_SH",
                      "Custom_Solving_3_SH"},
           .steps = {{Step::suitcase, 0}, {Step::doorway, 0}, {Step::lift, 0}},
           .closeUps = {CloseUp::suitcase, CloseUp::lift},

@@ -133,11 +133,9 @@ void LevelManager_902::Replay() {
 }
 
 LevelScript::Needs LevelManager_902::WhatItNeeds() const {
-  return {
-      .writes = {"PhotoClueViewed1", "PhotoClueViewed2", "EnableStatueBtn", "AfterSolvingPieceDrag", "isZoomViewed",
-                 "NSClueViewed", "NS", "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "LastDialog", "ShowStartTask"},
-      .steps = {{1, 0}, {2, 0}, {3, 0}, {6, 0}, {7, 0}},
-      .closeUps = {6, 7, 10}};
+  return {.writes = {"PhotoClueViewed1", "PhotoClueViewed2", "NS"},
+          .steps = {{1, 0}, {2, 0}, {3, 0}, {6, 0}, {7, 0}},
+          .closeUps = {6, 7, 10}};
 }
 
 }  // namespace QM_Common::QM_Level_902

@@ -87,10 +87,7 @@ void LevelManager_903::Replay() {
 }
 
 LevelScript::Needs LevelManager_903::WhatItNeeds() const {
-  return {
-      .writes = {"ShowTask1Completed", "ShowTask2Completed", "statuesolv1", "statuesolv2", "afterpuzz", "clue", "Task"},
-      .steps = {{3, 0}, {5, 1}, {11, 1}, {12, 0}},
-      .closeUps = {10, 14}};
+  return {.writes = {"clue", "Task"}, .steps = {{3, 0}, {5, 1}, {11, 1}, {12, 0}}, .closeUps = {10, 14}};
 }
 
 }  // namespace QM_Common::QM_Level_

@@ -90,10 +90,7 @@ void LevelManager_904::Replay() {
 }
 
 LevelScript::Needs LevelManager_904::WhatItNeeds() const {
-  return {.writes = {"PlayDialog1", "AfterSolving1", "AfterSolving2", "AfterPuzzle", "CS1", "CS2", "Solving2ClueViewed",
-                     "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "PlayDialog2"},
-          .steps = {{3, 0}, {6, 0}, {9, 1}},
-          .removes = {5}};
+  return {.writes = {"CS1", "CS2"}, .steps = {{3, 0}, {6, 0}, {9, 1}}, .removes = {5}};
 }
 
 }  // namespace QM_Common::QM_Level_904

@@ -1,5 +1,8 @@
 #include "levels/905/LevelManager_905.h"
 
+#include <algorithm>
+#include <vector>
+
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
@@ -14,16 +17,42 @@ namespace QM_Common::QM_Level_905 {
 
 using namespace Hints_905;
 
-// A gate has a marker of its own. Whoever left before it was written gets it in the replay.
-bool LevelManager_905::Opens(const std::string& gate, std::initializer_list<std::string> steps) {
-  if (!Marked(steps)) return false;
-  Mark(gate);
-  return true;
+namespace {
+
+std::vector<std::string> Numbered(const std::string& step, int count) {
+  std::vector<std::string> all;
+  for (int i = 1; i <= count; ++i) all.push_back(step + engine::ToText(i));
+  return all;
 }
-bool LevelManager_905::Opens(const std::string& gate, const std::string& steps, int count) {
-  for (int i = 1; i <= count; ++i)
-    if (!Marked({steps + engine::ToText(i)})) return false;
-  Mark(gate);
+
+// What comes or goes once several steps are done, in whichever order.
+struct Gate {
+  std::string marker;
+  std::vector<std::string> steps;
+  Ref<Object> LevelManager_905::*thing = nullptr;
+  bool comes = false;
+};
+const Gate gates[] = {
+    {"Z1_BTN_off", {"Z1_Lence_Clted", "Z1_Switch_ONed"}, &LevelManager_905::Z1BTNOFF},
+    {"Z2_Btn_off", {"Z2_ReelClted", "Z2_KnobEmblemClted"}, &LevelManager_905::Z2BtnOff},
+    {"Z5_cltEmblemBtn", {"Z5_Box2_Moved", "Z5_Box3_Moved"}, &LevelManager_905::Z5CltEmblemBtn, true},
+    {"Z6_BtnOff", {"Z6_A4Clted", "Z6_MagnetClt", "Z6_RoledpaperClt"}, &LevelManager_905::Z6BtnOff},
+    {"Z7_OnSolving_BTN", Numbered("Z7DragCrystal", 6), &LevelManager_905::Sol2BtnOn, true},
+    {"Z8_BtnOff", {"Z8_PaperClt", "Z8_KeyClt"}, &LevelManager_905::Z8BtnOff},
+    {"Z10_BtnOff", Numbered("Z10_CrystalClt", 6), &LevelManager_905::Z10BTNOff},
+    {"Z12_After_pin_clciked", Numbered("Z12_PinClicked", 4)},
+    {"Z18_ScreenOpenBtnOn", {"Z18_LeftHandMoved", "Z18_RightHandMoved"}, &LevelManager_905::Z18ScreenOpenBtn, true},
+    {"Z19_BTNOff", {"Z19_GlueClted", "Z19_FrameClted"}, &LevelManager_905::Z19BTNOff},
+    {"Sol4_On", {"Z21_PhotoFrameDrag1", "Z21_PhotoFrameDrag2"}, &LevelManager_905::Sol4BTN, true}};
+
+}  // namespace
+
+// Whoever left before the gate's own marker was written gets it in the replay.
+bool LevelManager_905::Opens(std::string_view gate) {
+  const Gate& found = *std::ranges::find(gates, gate, &Gate::marker);
+  if (!std::ranges::all_of(found.steps, [this](const std::string& step) { return Marked({step}); })) return false;
+  Mark(found.marker);
+  if (found.thing) found.comes ? Show(this->*found.thing) : Hide(this->*found.thing);
   return true;
 }
 void LevelManager_905::MarkOne(const std::string& steps, int index, int count) {
@@ -46,12 +75,6 @@ void LevelManager_905::Z1_Switched_pressed() {
   OpenZS(2);
   CallLater(&LevelManager_905::DelayCall, 0.5f);
 }
-void LevelManager_905::Z1_BTN_off() {
-  if (Opens("Z1_BTN_off", {"Z1_Lence_Clted", "Z1_Switch_ONed"})) Hide(Z1BTNOFF);
-}
-void LevelManager_905::Z2_Btn_off() {
-  if (Opens("Z2_Btn_off", {"Z2_ReelClted", "Z2_KnobEmblemClted"})) Hide(Z2BtnOff);
-}
 void LevelManager_905::Sol1_After_piece_Drag() {
   Lead(27, 2);
   OpenZS(4);
@@ -66,18 +89,9 @@ void LevelManager_905::sol1_Completed() {
 
 // Corridor
 
-void LevelManager_905::Z5_cltEmblemBtn() {
-  if (Opens("Z5_cltEmblemBtn", {"Z5_Box2_Moved", "Z5_Box3_Moved"})) Show(Z5CltEmblemBtn);
-}
-void LevelManager_905::Z6_BtnOff() {
-  if (Opens("Z6_BtnOff", {"Z6_A4Clted", "Z6_MagnetClt", "Z6_RoledpaperClt"})) Hide(Z6BtnOff);
-}
 void LevelManager_905::Z7_crystalDraged(int num) {
   MarkOne("Z7DragCrystal", num, 6);
   Z7_OnSolving_BTN();
-}
-void LevelManager_905::Z7_OnSolving_BTN() {
-  if (Opens("Z7_OnSolving_BTN", "Z7DragCrystal", 6)) Show(Sol2BtnOn);
 }
 void LevelManager_905::Sol2_Comnplete() {
   CompleteHint(solvePlanks);
@@ -104,9 +118,6 @@ void LevelManager_905::Sol3_completed() {
   CanPlay(7, 0);
   Mark("Sol3_completed");
 }
-void LevelManager_905::Z8_BtnOff() {
-  if (Opens("Z8_BtnOff", {"Z8_PaperClt", "Z8_KeyClt"})) Hide(Z8BtnOff);
-}
 
 // Auditorium
 
@@ -114,12 +125,9 @@ void LevelManager_905::Z10_CrystalClt(int nunm) {
   MarkOne("Z10_CrystalClt", nunm, 6);
   Z10_BtnOff();
 }
-void LevelManager_905::Z10_BtnOff() {
-  if (Opens("Z10_BtnOff", "Z10_CrystalClt", 6)) Hide(Z10BTNOff);
-}
 void LevelManager_905::Z12_PinClicked(int nunm) { MarkOne("Z12_PinClicked", nunm, 4); }
 void LevelManager_905::Z12_After_pin_clciked() {
-  if (!Opens("Z12_After_pin_clciked", "Z12_PinClicked", 4)) return;
+  if (!Opens("Z12_After_pin_clciked")) return;
   OpenZS(14, false);
   CanPlay(21, 4);  // as soon as one sees them, the boards fall
 }
@@ -142,9 +150,6 @@ void LevelManager_905::Z18_RightHandMoved() {
   Mark("Z18_RightHandMoved");
   Z18_ScreenOpenBtnOn();
 }
-void LevelManager_905::Z18_ScreenOpenBtnOn() {
-  if (Opens("Z18_ScreenOpenBtnOn", {"Z18_LeftHandMoved", "Z18_RightHandMoved"})) Show(Z18ScreenOpenBtn);
-}
 void LevelManager_905::Z18_ScreenOpenBtnOff() {
   Hide(Z18ScreenOpenBtn);
   Mark("Z18_ScreenOpenBtnOff");
@@ -165,9 +170,6 @@ void LevelManager_905::Z19_FrameClted() {
   Mark("Z19_FrameClted");
   Z19_BTNOff();
 }
-void LevelManager_905::Z19_BTNOff() {
-  if (Opens("Z19_BTNOff", {"Z19_GlueClted", "Z19_FrameClted"})) Hide(Z19BTNOff);
-}
 
 // Attic: with both halves the torn photograph takes the place of the wall, until it is whole.
 
@@ -185,8 +187,7 @@ void LevelManager_905::Sol4_On() {
   OpenZS(24, false);
 }
 bool LevelManager_905::ShowTornPhoto() {
-  if (!Opens("Sol4_On", {"Z21_PhotoFrameDrag1", "Z21_PhotoFrameDrag2"})) return false;
-  Show(Sol4BTN);
+  if (!Opens("Sol4_On")) return false;
   Hide(Z21BTNOned);
   return true;
 }
@@ -196,15 +197,18 @@ void LevelManager_905::Sol4ClueSeen() {
   Mark("Sol4ClueSeen");
 }
 void LevelManager_905::Sol4Completed() {
-  CompleteHint(solvePhoto);
-  CompleteHint(spare87);
+  HideTornPhoto();
   SelectHint(photoWall);
   Show(Frame);
   OpenZS(23, false);
+  Mark("Sol4Completed");
+}
+void LevelManager_905::HideTornPhoto() {
+  CompleteHint(solvePhoto);
+  CompleteHint(spare87);
   CanPlay(16, 2);
   Hide(Sol4BTN);
   Show(Z21BTNOned);
-  Mark("Sol4Completed");
 }
 void LevelManager_905::Z21_BTNOned() {
   Hide(Z21BTNOned);
@@ -232,45 +236,17 @@ void LevelManager_905::m_ending_cutscene() {
   Show(L905_Cut2Scripts->cutscene2);
 }
 
+// Some steps take back what a gate has shown.
 void LevelManager_905::Replay() {
-  Z1_BTN_off();
+  for (const Gate& gate : gates) Opens(gate.marker);
   if (Has("Z1_Switched_pressed")) CanPlay(2, 0);
-  Z2_Btn_off();
-  if (Has("sol1_Completed")) {
-    CompleteHint(solvePath);
-    CanPlay(0, 0);
-  }
-  Z5_cltEmblemBtn();
-  Z6_BtnOff();
-  Z7_OnSolving_BTN();
-  if (Has("Sol2_Comnplete")) {
-    CompleteHint(solvePlanks);
-    Hide(Sol2BtnOn);
-    CanPlay(6, 6);
-  }
-  if (Has("sol3_Clue_Seen")) sol3_Clue_Seen();
-  if (Has("Sol3_completed")) {
-    CompleteHint(solveLetters);
-    CanPlay(7, 0);
-  }
-  Z8_BtnOff();
-  Z10_BtnOff();
-  if (Opens("Z12_After_pin_clciked", "Z12_PinClicked", 4)) CanPlay(21, 4);
-  if (Has("Z14_animplay")) CanPlay(10, 0);
-  Z18_ScreenOpenBtnOn();
-  if (Has("Z18_ScreenOpenBtnOff")) Hide(Z18ScreenOpenBtn);
-  Z19_BTNOff();
+  Again({"sol1_Completed", "Sol2_Comnplete", "sol3_Clue_Seen", "Sol3_completed"});
+  if (Has("Z12_After_pin_clciked")) CanPlay(21, 4);
+  Again({"Z14_animplay", "Z18_ScreenOpenBtnOff"});
   ShowTornPhoto();
-  if (Has("Sol4ClueSeen")) Sol4ClueSeen();
-  if (Has("Sol4Completed")) {
-    CompleteHint(spare87);
-    CompleteHint(solvePhoto);
-    CanPlay(16, 2);
-    Hide(Sol4BTN);
-    Show(Z21BTNOned);
-  }
-  if (Has("Z21_BTNOned")) Hide(Z21BTNOned);
-  if (Has("ShowTaskOneCompleted")) TaskDone(0, 1);
+  Again({"Sol4ClueSeen"});
+  if (Has("Sol4Completed")) HideTornPhoto();
+  Again({"Z21_BTNOned", "ShowTaskOneCompleted"});
   if (Has("ShowTaskTwoCompleted")) {
     TaskDone(1);
     pro->Write("100%");
@@ -284,37 +260,8 @@ void LevelManager_905::Replay() {
 }
 
 LevelScript::Needs LevelManager_905::WhatItNeeds() const {
-  return {.writes = {"Z1_Lence_Clted",
-                     "Z2_ReelClted",
-                     "Z2_KnobEmblemClted",
-                     "sol1_Completed",
-                     "Z5_Box2_Moved",
-                     "Z5_Box3_Moved",
-                     "Z6_A4Clted",
-                     "Z6_MagnetClt",
-                     "Z6_RoledpaperClt",
-                     "Z7DragCrystal1",
-                     "Sol2_Comnplete",
-                     "sol3_Clue_Seen",
-                     "Sol3_completed",
-                     "Z8_PaperClt",
-                     "Z8_KeyClt",
-                     "Z10_CrystalClt1",
-                     "Z12_PinClicked1",
-                     "Z14_animplay",
-                     "Z18_LeftHandMoved",
-                     "Z18_RightHandMoved",
-                     "Z18_ScreenOpenBtnOff",
-                     "Z19_GlueClted",
-                     "Z19_FrameClted",
-                     "Sol4ClueSeen",
-                     "Sol4Completed",
-                     "Z21_BTNOned",
-                     "puzzle",
-                     "task1",
-                     "ShowTaskTwoCompleted",
-                     "905_Cutscene1",
-                     "AllTaskShown"},
+  return {.writes = {"Z7DragCrystal1", "Z10_CrystalClt1", "Z12_PinClicked1", "puzzle", "ShowTaskTwoCompleted",
+                     "905_Cutscene1"},
           .steps = {{0, 0}, {2, 0}, {6, 6}, {7, 0}, {10, 0}, {12, 0}, {16, 2}, {21, 4}},
           .closeUps = {0, 2, 4, 7, 9, 10, 14, 16, 18, 19, 23, 24},
           .completes = {clickReel, toHall, toAttic, spare87}};

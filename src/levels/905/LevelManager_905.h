@@ -34,33 +34,33 @@ class LevelManager_905 : public LevelScript {
   // Foyer
   void Z1_Lence_Clted() { Mark("Z1_Lence_Clted"); }
   void Z1_Switch_ONed();
-  void Z1_BTN_off();
+  void Z1_BTN_off() { Opens("Z1_BTN_off"); }
   void Z2_ReelClted() { Mark("Z2_ReelClted"); }
   void Z2_KnobEmblemClted() { Mark("Z2_KnobEmblemClted"); }
-  void Z2_Btn_off();
+  void Z2_Btn_off() { Opens("Z2_Btn_off"); }
   void Sol1_After_piece_Drag();
   void sol1_Completed();
   // Corridor
   void Z5_Box1_moved() { Mark("Z5_Box1_moved"); }
   void Z5_Box2_Moved() { Mark("Z5_Box2_Moved"); }
   void Z5_Box3_Moved() { Mark("Z5_Box3_Moved"); }
-  void Z5_cltEmblemBtn();
+  void Z5_cltEmblemBtn() { Opens("Z5_cltEmblemBtn"); }
   void Z6_A4Clted() { Mark("Z6_A4Clted"); }
   void Z6_MagnetClt() { Mark("Z6_MagnetClt"); }
   void Z6_RoledpaperClt() { Mark("Z6_RoledpaperClt"); }
-  void Z6_BtnOff();
+  void Z6_BtnOff() { Opens("Z6_BtnOff"); }
   void Z7_crystalDraged(int num);
-  void Z7_OnSolving_BTN();
+  void Z7_OnSolving_BTN() { Opens("Z7_OnSolving_BTN"); }
   void Sol2_Comnplete();
   void Z22_drag_roller_in_writes();
   void sol3_Clue_Seen();
   void Sol3_completed();
   void Z8_PaperClt() { Mark("Z8_PaperClt"); }
   void Z8_KeyClt() { Mark("Z8_KeyClt"); }
-  void Z8_BtnOff();
+  void Z8_BtnOff() { Opens("Z8_BtnOff"); }
   // Auditorium
   void Z10_CrystalClt(int nunm);
-  void Z10_BtnOff();
+  void Z10_BtnOff() { Opens("Z10_BtnOff"); }
   void Z12_PinClicked(int nunm);
   void Z12_After_pin_clciked();
   void Z14_animplay();
@@ -111,16 +111,16 @@ class LevelManager_905 : public LevelScript {
  private:
   void Replay() override;
   void FirstVisit() override;
-  bool Opens(const std::string& gate, std::initializer_list<std::string> steps);
-  bool Opens(const std::string& gate, const std::string& steps, int count);  // numbered from 1
+  bool Opens(std::string_view gate);  // by its marker
   void MarkOne(const std::string& steps, int index, int count);
   void Lead(int hint, int next);
   void Z1_Switched_pressed();
   void DelayCall() { Lead(11, 12); }
-  void Z18_ScreenOpenBtnOn();
-  void Z19_BTNOff();
+  void Z18_ScreenOpenBtnOn() { Opens("Z18_ScreenOpenBtnOn"); }
+  void Z19_BTNOff() { Opens("Z19_BTNOff"); }
   void Sol4_On();
   bool ShowTornPhoto();
+  void HideTornPhoto();
 
   void Say(int dialogue, int line);
   engine::Routine DiaSwap(int dialogue, int line);

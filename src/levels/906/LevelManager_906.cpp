@@ -108,9 +108,8 @@ void LevelManager_906::Replay() {
 }
 
 LevelScript::Needs LevelManager_906::WhatItNeeds() const {
-  return {.writes = {"task1", "NumberSolvingCompleted1", "PuzzleCompleted", "ClickordersolvingCompleted",
-                     "Pattersolvingclueviewwd", "PatternSolvingCompleted", "Custom_Solving_1_SH", "Custom_Solving_2_SH",
-                     "Custom_Solving_3_SH"},
+  return {.writes = {"task1", "ClickordersolvingCompleted", "Pattersolvingclueviewwd", "Custom_Solving_1_SH",
+                     "Custom_Solving_2_SH", "Custom_Solving_3_SH"},
           .steps = {{2, 1}, {7, 1}, {11, 1}, {16, 2}, {17, 1}, {18, 0}, {19, 0}, {20, 0}},
           .closeUps = {10, 20},
           .removes = {11}};

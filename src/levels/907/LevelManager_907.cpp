@@ -87,9 +87,7 @@ void LevelManager_907::Replay() {
 }
 
 LevelScript::Needs LevelManager_907::WhatItNeeds() const {
-  return {.writes = {"ShowTask1Completed", "aftersolv2", "afterpuz", "intro"},
-          .steps = {{5, 1}, {8, 1}, {10, 0}, {10, 1}, {16, 0}},
-          .closeUps = {1, 4, 6}};
+  return {.writes = {"intro"}, .steps = {{5, 1}, {8, 1}, {10, 0}, {10, 1}, {16, 0}}, .closeUps = {1, 4, 6}};
 }
 
 }  // namespace QM_Common::QM_Level_907

@@ -162,9 +162,8 @@ void LevelManager_908::Replay() {
 }
 
 LevelScript::Needs LevelManager_908::WhatItNeeds() const {
-  return {.writes = {"FirstDialouge", "ChangeBottletoInjuction", "RemoveFillInjuction", "RemoveTube", "DNAMachine",
-                     "BG1ClueViwed", "BG1HintViewed", "CutscenePlay", "Hintprob", "FirstTaskCompleted",
-                     "SecondtaskCompleted"},
+  return {.writes = {"FirstDialouge", "ChangeBottletoInjuction", "RemoveTube", "BG1ClueViwed", "BG1HintViewed",
+                     "CutscenePlay", "Hintprob", "FirstTaskCompleted", "SecondtaskCompleted"},
           .steps = {{2, 1}, {3, 1}, {3, 2}, {3, 4}, {5, 2}, {5, 3}, {7, 0}},
           .closeUps = {0},
           .removes = {5, 6, 7}};

@@ -114,8 +114,7 @@ void LevelManager_909::Replay() {
 }
 
 LevelScript::Needs LevelManager_909::WhatItNeeds() const {
-  return {.writes = {"PresetShow", "Base0ClueViewed", "Base1ClueViewed", "Base2ClueViewed", "CandlePlaced",
-                     "LightPassed", "0", "1", "2", "Base0", "Base1", "Base2", "PuzzleCompleted"},
+  return {.writes = {"0", "1", "2", "Base0", "Base1", "Base2"},
           .steps = {{3, 0}, {7, 0}, {9, 2}, {10, 0}, {11, 0}, {13, 0}, {15, 0}, {16, 0}, {17, 0}},
           .completes = {piercedWall}};
 }

@@ -164,8 +164,7 @@ void LevelManager_911::Replay() {
 }
 
 LevelScript::Needs LevelManager_911::WhatItNeeds() const {
-  return {.writes = {"AfterCS1", "CS2ClueViewed", "AfterCS3", "AfterDogZoomOpen", "AfterDogPill", "AfterScrewDrag",
-                     "ShowTaskOneCompleted", "ShowStartTask", "PlayOutro", "CS1", "CS2", "CS3"},
+  return {.writes = {"CS1", "CS2", "CS3"},
           .steps = {{7, 2}, {10, 1}, {13, 0}, {17, 2}, {19, 0}, {19, 1}, {19, 2}},
           .closeUps = {2, 10},
           .removes = {4, 8, 15}};

@@ -159,7 +159,7 @@ void LevelManager_912::ReplayHunt() {
 }
 
 LevelScript::Needs LevelManager_912::WhatItNeeds() const {
-  Needs needs{.writes = {"0", "1", "PresetShow", "Candrag", "Task", "Paper"},
+  Needs needs{.writes = {"0", "1", "Candrag", "Paper"},
               .steps = {{4, 3}, {4, 4}, {4, 5}, {9, 0}, {11, 0}, {13, 1}, {20, 0}, {20, 1}},
               .removes = {duster},
               .completes = {puzzlePlates, toGallery, toStore, huntInstruments, solveColours, lockBase}};

@@ -148,7 +148,7 @@ void LevelManager_914::SolutionKnown(const Ref<Object>& solution, const Ref<Base
 }
 
 LevelScript::Needs LevelManager_914::WhatItNeeds() const {
-  return {.writes = {"introEnd", "playOutro", "S1", "S2", "S3", "S4"},
+  return {.writes = {"S1", "S2", "S3", "S4"},
           .steps = {{0, 2}, {2, 1}, {6, 0}, {8, 2}, {10, 0}, {11, 0}, {15, 1}, {16, 0}},
           .completes = {lockS1, grandmother, lockS2, trunk, lockS3, telegram, solveKeypad, puzzleMoon}};
 }

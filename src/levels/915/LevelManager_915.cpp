@@ -148,8 +148,7 @@ void LevelManager_915::Replay() {
 }
 
 LevelScript::Needs LevelManager_915::WhatItNeeds() const {
-  return {.writes = {"starting_cutscene_Played", "FirstTaskCompleted", "SecondTaskCompleted", "RopeRemove",
-                     "EndcutsceneStart"},
+  return {.writes = {"starting_cutscene_Played", "FirstTaskCompleted", "RopeRemove", "EndcutsceneStart"},
           .steps = {{2, 1}, {8, 1}, {10, 0}, {12, 0}, {15, 2}, {16, 3}, {17, 1}, {20, 0}, {21, 0}, {21, 1}},
           .removes = {6, 14, 15, 17, 23},
           .completes = {puzzleFigures}};

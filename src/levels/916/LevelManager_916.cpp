@@ -105,10 +105,9 @@ void LevelManager_916::Replay() {
 }
 
 LevelScript::Needs LevelManager_916::WhatItNeeds() const {
-  return {
-      .writes = {"PresetShow", "BG1_ClueViewed", "BG2_ClueViewed", "OnHiddenGame_Completed", "Base", "Puzzz", "0", "1"},
-      .steps = {{1, 0}, {5, 0}, {6, 1}},
-      .panels = {1, 5}};
+  return {.writes = {"OnHiddenGame_Completed", "Base", "Puzzz", "0", "1"},
+          .steps = {{1, 0}, {5, 0}, {6, 1}},
+          .panels = {1, 5}};
 }
 
 }  // namespace QM_Common::QM_Level_916

@@ -198,9 +198,7 @@ void LevelManager_917::Replay() {
 
 LevelScript::Needs LevelManager_917::WhatItNeeds() const {
   Needs needs{
-      .writes = {"PuzzleCompleted_1", "Solving_1Completed", "Solving_2Completed", "ShowTask1Completed",
-                 "ShowTask2Completed", "EndingSceneON", "Solving_1Clue", "CollectitemHiddenGame", "AllRodDropped",
-                 "AllFishDropped", "AllClueViewed", "StartingText"},
+      .writes = {"Solving_1Clue", "AllRodDropped", "AllFishDropped", "AllClueViewed", "StartingText"},
       .steps = {{0, 5}, {3, 1}, {7, 4}, {9, 0}, {13, 0}},
       .closeUps = {2, 16, 21},
       .removes = {logbook},

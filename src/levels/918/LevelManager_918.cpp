@@ -101,8 +101,7 @@ void LevelManager_918::Replay() {
 }
 
 LevelScript::Needs LevelManager_918::WhatItNeeds() const {
-  return {.writes = {"PresetShow", "BaseClueViewed", "Base1ClueViewed", "ActivateSolving", "Base", "Base1",
-                     "puzzleCompleted", "0", "1", "2"},
+  return {.writes = {"Base", "Base1", "puzzleCompleted", "0", "1", "2"},
           .steps = {{1, 0}, {9, 0}, {11, 1}, {15, 1}, {18, 0}, {19, 0}},
           .panels = {1}};
 }

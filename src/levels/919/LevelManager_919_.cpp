@@ -178,15 +178,13 @@ void LevelManager_919_::Replay() {
 }
 
 LevelScript::Needs LevelManager_919_::WhatItNeeds() const {
-  return {
-      .writes = {"FirstTask", "FirstTaskCompleted", "SecondTaskCompleted", "FirstCutscenePlay", "FirstCutsceneEnded",
-                 "BG1ClueViewed", "BG1SolvingComplete", "PuzzleComplete", "BookRemove", "MapFix", "BG2SolvingComplete",
-                 "BG1_SideSolving", "BG2_SideSolving", "BG3_SideSolving", "BG4_SideSolving", "BG3SolvingComplete",
-                 "BG3SolvingClueViewed", "BG4SolvingPannel", "EndcutsneStart"},
-      .steps = {{4, 0}, {6, 0}, {9, 0}, {12, 0}, {13, 2}, {18, 0}},
-      .closeUps = {3, 5, 16},
-      .removes = {4, 6},
-      .completes = {solveStars, puzzleTiles, exitLeftButton, solvePictures, lockBaseNumberSolving, solveBands}};
+  return {.writes = {"FirstTask", "FirstTaskCompleted", "SecondTaskCompleted", "FirstCutscenePlay",
+                     "FirstCutsceneEnded", "BG1ClueViewed", "BookRemove", "MapFix", "BG1_SideSolving",
+                     "BG2_SideSolving", "BG3_SideSolving", "BG4_SideSolving", "BG3SolvingClueViewed", "EndcutsneStart"},
+          .steps = {{4, 0}, {6, 0}, {9, 0}, {12, 0}, {13, 2}, {18, 0}},
+          .closeUps = {3, 5, 16},
+          .removes = {4, 6},
+          .completes = {solveStars, puzzleTiles, exitLeftButton, solvePictures, lockBaseNumberSolving, solveBands}};
 }
 
 }  // namespace QM_Common::QM_Level_919

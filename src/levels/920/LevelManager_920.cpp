@@ -138,9 +138,7 @@ void LevelManager_920::Replay() {
 }
 
 LevelScript::Needs LevelManager_920::WhatItNeeds() const {
-  return {.writes = {"afterDoorZoomOpened", "afterGateZoomOpened", "afterBG3DoorZoomOpened", "afterPuzzle",
-                     "ShowTaskOneCompleted", "ShowTaskTwoCompleted", "introEnd", "playMid", "midEnd", "playOutro"},
-          .steps = {{12, 2}, {14, 0}},
+  return {.steps = {{12, 2}, {14, 0}},
           .removes = {6},
           .completes = {clickTowerDoor, clickGate, clickLastDoor, puzzleCables}};
 }
