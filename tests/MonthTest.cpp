@@ -131,7 +131,8 @@ class Month : public testing::TestWithParam<int> {
         if (FriendsOf(device).contains(other.id)) EXPECT_EQ(ChatOf(device, other), ChatOf(other, device)) << other.name;
     }
     Purse lying;
-    for (const Device& device : devices) lying = lying + GiftsFor(device);
+    for (const Device& device : devices) lying = lying + GiftsFor(device.id);
+    for (const std::string& player : gone) lying = lying + GiftsFor(player);
     EXPECT_EQ(lying, given) << "gifts are on their way";
     AdaHasTheSameOnBothDevices();
   }
@@ -255,7 +256,7 @@ class Month : public testing::TestWithParam<int> {
       } else if (device.Reaches("challenge-rewards/frame/claim")) {
         const int claims = Claims(device);
         Tell("   is paid for lost challenges");
-        Deal(device, {{.gold = 5 * claims, .keys = claims}}, [&] { device.Push("challenge-rewards/frame/claim"); });
+        Deal(device, {{.gold = 5 * claims, .stars = claims}}, [&] { device.Push("challenge-rewards/frame/claim"); });
       } else if (device.IsActive("daily-gift") && Chance(2)) {
         TakeTheDailyGift(device);
       } else if (device.IsActive("create-user/question/yes")) {
@@ -420,7 +421,8 @@ class Month : public testing::TestWithParam<int> {
     device.Push("Home/player");
     if (!device.isOnline) return;
     device.Push("profile/frame/delete");
-    const Purse lost = GiftsFor(device);
+    const Purse lost = GiftsFor(device.id);
+    gone.push_back(device.id);
     device.Push("profile/question/delete/yes");
     device.WaitUntil([&] { return !device.IsActive("profile"); });
     given = given - lost;
@@ -501,9 +503,9 @@ class Month : public testing::TestWithParam<int> {
     const Purse gift = device.IsActive("gifts/list/all/gift/coins") ? Purse{.gold = amount} : Purse{.keys = amount};
     if (Deal(device, {gift}, [&] { device.Push("gifts/list/all/gift/take"); })) given = given - gift;
   }
-  Purse GiftsFor(const Device& device) {
+  Purse GiftsFor(const std::string& player) {
     Purse all;
-    for (const auto& [id, gift] : others.Documents(Place(gifts, device)).members)
+    for (const auto& [id, gift] : others.Documents("QMPlayers/" + player + "/Sharing").members)
       (gift["type"].Text() == "Key" ? all.keys : all.gold) += gift["value"].Whole();
     return all;
   }
@@ -592,8 +594,9 @@ class Month : public testing::TestWithParam<int> {
   std::deque<Device> devices;
   Others others;
   engine::DateTime now{2026, 6, 1, 12};
-  Purse earned;  // by Ada, on both devices
-  Purse given;   // and not taken yet
+  Purse earned;                   // by Ada, on both devices
+  Purse given;                    // and not taken yet
+  std::vector<std::string> gone;  // players who have deleted their account: friends may still give to them for a while
 };
 
 // The last one once found a challenge that was waited for without end.
