@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <fstream>
 #include <iterator>
+#include <memory>
 
 namespace engine {
 
@@ -40,6 +41,18 @@ PictureReader::Pixels PictureReader::Decode(const std::string& file) {
   return WebPDecodeBGRAInto(data, bytes.size(), out, size, pixels->pitch) ? std::move(pixels) : nullptr;
 }
 
+namespace {
+
+// Some systems take milliseconds to hand out a megabyte of fresh memory, and a view that flies in needs many. What is
+// touched and given back here is at hand then.
+void TouchMemory() {
+  constexpr size_t size = 24 << 20, page = 4096;
+  const std::unique_ptr<volatile char[]> memory(new char[size]);
+  for (size_t at = 0; at < size; at += page) memory[at] = 0;
+}
+
+}  // namespace
+
 void PictureReader::Work(const std::stop_token& end) {
   std::unique_lock lock(mutex);
   while (changed.wait(lock, end, [this] { return !wanted.empty(); })) {
@@ -52,6 +65,10 @@ void PictureReader::Work(const std::stop_token& end) {
     done[file] = std::move(pixels);
     current.clear();
     changed.notify_all();
+    if (!wanted.empty()) continue;
+    lock.unlock();
+    TouchMemory();
+    lock.lock();
   }
 }
 
