@@ -11,7 +11,6 @@ using namespace QM_Common::Hints_990;
 void LevelManager_990::RecipeSeen() {
   CluesSeen(cupboardLock);
   Hide(tilesText);
-  Mark("recipe");
 }
 void LevelManager_990::CupboardOpened() {
   OpenZS(0);
@@ -29,20 +28,12 @@ void LevelManager_990::JarsFound() {
   Play(5, 0);
   CompleteHint(huntJars);
 }
-void LevelManager_990::LetterRead() {
-  Show(sill);
-  Mark("letter");
-}
+void LevelManager_990::LetterRead() { Show(sill); }
 
 void LevelManager_990::Replay() {
-  if (Has("recipe")) RecipeSeen();
-  if (Has("cupboardOpen")) CanPlay(0, 1);
-  if (Has("tiles")) TilesSolved();
-  if (Has("pipes")) PipesSolved();
-  if (Has("jars")) JarsFound();
-  if (Has("letter")) LetterRead();
+  Again({"RecipeSeen", "CupboardOpened", "TilesSolved", "PipesSolved", "JarsFound", "LetterRead"});
 }
 
 QM_Common::LevelScript::Needs LevelManager_990::WhatItNeeds() const {
-  return {.writes = {"recipe", "letter"}, .steps = {{0, 1}, {3, 0}, {4, 2}, {5, 0}}, .closeUps = {0}};
+  return {.steps = {{0, 1}, {3, 0}, {4, 2}, {5, 0}}, .closeUps = {0}};
 }
