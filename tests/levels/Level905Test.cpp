@@ -24,3 +24,19 @@ TEST_F(Level905, ShowsTheProjectorBehindTheBoards) {
   EXPECT_TRUE(game.IsActive("boarded-window-done") && !game.IsActive("T12"));
   game.Picture("projector");
 }
+
+// The last nail is out, and the game is closed before it has fallen.
+TEST_F(Level905, DropsTheBoardsForWhoeverLeftWithTheLastNail) {
+  player.skips = true;
+  while (!game.IsActive("Z12")) player.FollowHint();
+  for (const char* pin : {"pin1", "pin2", "pin3", "pin4"}) {
+    game.WaitFor(pin);
+    game.Click(pin);
+  }
+  game.Reopen();
+  for (int step = 0; step < 5 && !game.IsActive("T16"); ++step) {
+    player.FollowHint();
+    game.Wait(3);
+  }
+  EXPECT_TRUE(game.IsActive("T16"));
+}

@@ -241,7 +241,7 @@ void LevelManager_905::Replay() {
   for (const Gate& gate : gates) Opens(gate.marker);
   if (Has("Z1_Switched_pressed")) CanPlay(2, 0);
   Again({"sol1_Completed", "Sol2_Comnplete", "sol3_Clue_Seen", "Sol3_completed"});
-  if (Has("Z12_After_pin_clciked")) CanPlay(21, 4);
+  if (Opens("Z12_After_pin_clciked")) CanPlay(21, 4);
   Again({"Z14_animplay", "Z18_ScreenOpenBtnOff"});
   ShowTornPhoto();
   Again({"Sol4ClueSeen"});

@@ -136,8 +136,10 @@ void LevelManager_914::Replay() {
   if (Has("S3")) SolutionKnown(ss3, S3);
   if (Has("S4")) Show(ss4);
   Again({"afterChipFix", "onS1ClueViewed", "afterS1", "onS2ClueViewed", "afterS2", "afterGrannyZoomViewed",
-         "afterPendentCollect", "onS3ClueViewed", "afterS3", "onS4ClueViewed", "afterS4", "cardCollect", "afterHandFix",
-         "afterPuzzle", "handCollect", "ShowTaskOneCompleted"});
+         "afterPendentCollect", "onS3ClueViewed", "afterS3", "onS4ClueViewed", "afterS4", "afterHandFix", "afterPuzzle",
+         "ShowTaskOneCompleted"});
+  if (Has("cardCollect") && !Held(card)) Fly(card);  // the player sees what the last visit still gave
+  if (Has("handCollect") && !Held(hand)) Fly(hand);
   if (Has("ShowTaskTwoCompleted")) TaskTwo();
   if (Has("introEnd")) HideIntro();
   if (Has("playOutro")) playOutro();
