@@ -1,4 +1,5 @@
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Solutions.h"
 
 // What is special in the night train: EveryLevel plays it to its end.
 
@@ -83,7 +84,7 @@ TEST_F(Level910, SendsNobodyForTheCluesOfASolvedRiddle) {
   game.WaitFor("rooms/room0/T2");
   game.Click("rooms/room0/T2");
   game.WaitFor("sliders");
-  player.solutions["sliders"]();
+  SolutionOf("910/sliders")(game);
   player.skips = true;
   player.FollowHints([this] { EXPECT_EQ(player.SlotOf("diary"), ""); });
 }

@@ -1,4 +1,5 @@
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Solutions.h"
 
 // What is special in the salt mine: EveryLevel plays it to its end.
 
@@ -46,7 +47,7 @@ TEST_F(Level916, SendsNobodyForTheCluesOfASolvedRiddle) {
   game.WaitFor("rooms/room0/T3");
   game.Click("rooms/room0/T3");
   game.WaitFor("signs/window");
-  player.solutions["signs"]();
+  SolutionOf("916/signs")(game);
   player.skips = true;
   player.FollowHints([this] { EXPECT_EQ(player.SlotOf("hand wheel"), ""); });
 }
