@@ -60,8 +60,10 @@ void Fill(SDL_Surface& to, const SDL_Rect& part, Uint32 color) {
   }
 }
 
-void Draw(const SDL_Surface& picture, SDL_Surface& to, const SDL_Rect& place, const SDL_Rect& part, Uint32 color,
+void Draw(const SDL_Surface& picture, SDL_Surface& to, const SDL_Rect& place, const SDL_Rect& wanted, Uint32 color,
           bool isOpaque) {
+  SDL_Rect part{};
+  if (!SDL_IntersectRect(&place, &wanted, &part)) return;
   const int left = part.x - place.x;
   std::optional<Renderer::StretchedRows> stretched;
   if (place.w != picture.w || place.h != picture.h) stretched.emplace(picture, place.w, place.h, left, left + part.w);

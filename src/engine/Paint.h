@@ -8,9 +8,9 @@ namespace engine::Paint {
 
 void Fill(SDL_Surface& to, const SDL_Rect& part, Uint32 color);
 
-// Draws a picture at a place of any size, but only that part of the place. Its colours are multiplied by one. What is
-// opaque hides what was there, whatever its own opacity.
-void Draw(const SDL_Surface& picture, SDL_Surface& to, const SDL_Rect& place, const SDL_Rect& part, Uint32 color,
+// Draws a picture at a place of any size, but only what of it lies in the wanted part of the surface. Its colours are
+// multiplied by one. What is opaque hides what was there, whatever its own opacity.
+void Draw(const SDL_Surface& picture, SDL_Surface& to, const SDL_Rect& place, const SDL_Rect& wanted, Uint32 color,
           bool isOpaque);
 
 }  // namespace engine::Paint

@@ -3,6 +3,8 @@
 #include <SDL_image.h>
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "engine/Canvas.h"
 #include "engine/Chance.h"
 #include "engine/Clipping.h"
@@ -122,6 +124,26 @@ TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
     picture.SetFillWay(fill);
     EXPECT_EQ(corners(), seen) << static_cast<int>(fill);
   }
+}
+
+// What is turned touches pixels beside its outline, in any size and at any place: the sanitizer watches their memory.
+TEST_F(RendererTest, DrawsTurnedPicturesOnlyWhereTheyAre) {
+  const std::string look = engine::Pictures::Make(50, 50, std::vector<Color>(50 * 50, red));
+  engine::Chance::Start(1);
+  std::vector<engine::Picture*> pictures(20);
+  for (engine::Picture*& picture : pictures) (picture = &Add({}, {}))->Show(look);
+  for (int frame = 0; frame < 40; ++frame) {
+    for (engine::Picture* const picture : pictures) {
+      Object& object = picture->Owner();
+      object.SetAnchoredPosition({engine::Chance::Between(-640, 640), engine::Chance::Between(-360, 360)});
+      object.SetSize({engine::Chance::Between(1, 200), engine::Chance::Between(1, 200)});
+      object.SetLocalAngles({0, 0, engine::Chance::Between(1, 359)});
+    }
+    engine::Loop::Frame(0.1);
+  }
+  for (engine::Picture* const picture : pictures) picture->Owner().Activate(false);
+  const std::vector<Uint8> left = Draw();
+  EXPECT_EQ(std::ranges::count(left, 0), std::ssize(left));
 }
 
 // What was made for a picture that lies is seen in its whole width; the pointer finds it where it is seen.
