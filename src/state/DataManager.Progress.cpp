@@ -84,7 +84,8 @@ void DataManager::CountStars() {
   constexpr int most = 3;
   int stars = gameData.EarnedStarCount;
   for (int category = 0; category < ChapterFields::Count; ++category)
-    for (const int ofLevel : levelData.*ChapterFields::Of(category)->LevelStars) stars += std::clamp(ofLevel, 0, most);
+    for (const int ofLevel : levelData.*ChapterFields::Of(category)->LevelStars)
+      AddTo(stars, std::clamp(ofLevel, 0, most));
   gameData.TotalStarCount = stars;
 }
 

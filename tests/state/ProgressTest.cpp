@@ -1,3 +1,5 @@
+#include <limits>
+
 #include "tests/state/PlayerState.h"
 
 using namespace ZARN_QOX;
@@ -82,6 +84,14 @@ TEST_F(Progress, HintsAndCoinsOfALevelAreCountedTogether) {
   manager.OnCoinUsed(10);
   Reload();
   EXPECT_EQ(map.QM46HintSpent[1], 11);
+}
+
+// The account's record may say anything.
+TEST_F(Progress, MoreStarsThanANumberHoldsAreNoDebt) {
+  player.EarnedStarCount = std::numeric_limits<int>::max();
+  map.QM46LevelStars[0] = 3;
+  manager.CountStars();
+  EXPECT_EQ(player.TotalStarCount, player.EarnedStarCount);
 }
 
 TEST_F(Progress, TheFirstTaskOfALevelIsShownOnce) {
