@@ -82,15 +82,19 @@ engine::Task<> DoOutside(OpenStep step) {
       break;
     }
     case OpenStepKind::AddFriend: {
-      // "PLAYER" has agreed already, by an invitation; "PLAYER/REQUEST" is asked.
       const std::string own = DataManager::Instance->userData.PlayerID;
-      if (place != last)
+      if (own.empty()) throw std::runtime_error("nobody knows the player yet");
+      // "PLAYER" has agreed already, by an invitation; "PLAYER/REQUEST" is asked by the account that the fields name.
+      // It may have ended since.
+      if (place == last) {
+        if (!co_await DataManager::Instance->AcceptFriendRequestToDB(step.path, own))
+          throw std::runtime_error("an invitation is not answered");
+      } else if (step.fields == own) {
         co_await Post(
             DatabaseLink::URLAddFriendRequestInDBLink,
             {{"FriendRequestID", last}, {"PlayerID", own}, {"FriendPlayerID", place}, {"RequestStatus", "Pending"}},
             {"ADDING FRIEND REQUEST TO DB"});
-      else if (own.empty() || !co_await DataManager::Instance->AcceptFriendRequestToDB(step.path, own))
-        throw std::runtime_error("an invitation is not answered");
+      }
       break;
     }
   }

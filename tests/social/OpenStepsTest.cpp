@@ -107,7 +107,10 @@ TEST(OpenSteps, LoseAndMakeNoCoinWhereverTheGameIsKilled) {
 
 TEST_F(OpenStepsOfPlayer, EndWithTheAccountWhoseTheyWere) {
   platform::SocialService::Serve();
+  Others others;
+  manager.userData.PlayerID = others.Add({.name = "Ada"});
   player.OpenSteps.Add({OpenStepKind::ResetClaims, "ABCDEFGH", ""});
+  player.OpenSteps.Add({OpenStepKind::AddFriend, others.Add({.name = "Ole"}) + "/REQUEST", "ABCDEFGH"});
   OpenSteps::DoAll();
   Wait(1);
   EXPECT_TRUE(player.OpenSteps.IsEmpty());

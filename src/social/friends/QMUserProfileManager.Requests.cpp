@@ -71,7 +71,7 @@ engine::Task<> Send(Ref<QMUserProfileManager> page, std::string own, std::string
   Info("TQ : SEND FRIEND REQUEST TO " + other + " FROM " + own);
   const std::string id = platform::MakeUniqueId();
   const OpenStep request{OpenStepKind::AddDocument, RequestsOf(other) + "/" + id, NewRequest(own).Write()},
-      telling{OpenStepKind::AddFriend, other + "/" + id, ""};
+      telling{OpenStepKind::AddFriend, other + "/" + id, own};
   {
     const SaveLater together;
     OpenSteps::Note(request);
