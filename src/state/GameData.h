@@ -354,7 +354,7 @@ struct GameData {
 
   // Launches, consent, region, cloud save, reports
   bool firstTimeLogin = false;  // the cloud save was merged once
-  std::string SavedBy;          // in the account's record: the device that wrote it
+  std::string SavedBy;          // the last push: the account's record has the same mark
   int firstTimeNoAds = 0;
   bool isConsentFormShown = false;
   bool IsOldUsers = false;  // the first language has been set

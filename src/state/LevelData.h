@@ -32,7 +32,7 @@ PLAIN_ENUM(EnumLevelCategory, QM1, QM2, QM3, QM4, QM5, QM6, QM7, QM8, QM9, QM10,
 // DataManager::SetNewLevelData has fitted them to the chapter's size.
 struct LevelData {
   bool FirstTimeLogin = false;
-  std::string SavedBy;       // in the account's record: the device that wrote it
+  std::string SavedBy;       // the last push: the account's record has the same mark
   List<int> GoldCoinsSpent;  // by global level number minus one, up to level 1000
 
 #define X(n, levels, released, first)                                                        \

@@ -13,9 +13,9 @@ ENUM(OpenStepKind, AddDocument, RemoveDocument, ResetClaims, SubtractValue, AddF
 // invitation.
 struct OpenStep {
   OpenStepKind kind = OpenStepKind::AddDocument;
-  // Of the document; the player whose claims are reset, or who becomes a friend; the value, and the mark that counts
-  // once; the player who gets a claim, and the challenge that pays it; the challenge that has ended, and how; the one
-  // that was sent.
+  // Of the document; the player whose claims are reset; who becomes a friend, and the request if they are asked first;
+  // the value, and the mark that counts once; the player who gets a claim, and the challenge that pays it; the
+  // challenge that has ended, and how; the one that was sent.
   std::string path;
   // Of a document that is added, as JSON; how much is subtracted; what is told of a challenge.
   std::string fields;
