@@ -17,7 +17,7 @@ struct OpenStep {
   // the value, and the mark that counts once; the player who gets a claim, and the challenge that pays it; the
   // challenge that has ended, and how; the one that was sent.
   std::string path;
-  // Of a document that is added, as JSON; how much is subtracted; what is told of a challenge.
+  // Of a document that is added, as JSON; how much is subtracted; what is told of a challenge; who asks for friendship.
   std::string fields;
   FIELDS(kind, path, fields)
 
