@@ -24,19 +24,20 @@ void MainMenuOpenPageOrder::OnFirstFrame() {
   if (UTF::UtilityData::NotificationType.empty() && UTF::UtilityClass::IsConnectedToInternet()) CheckShare();
 }
 
-// Counts what lies there, once.
+// Looks what lies there, once. The player may see to it before its page has its turn, so it is counted then.
 void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMenuOpenPageOrder::*isDone,
                                   void (MainMenuOpenPageOrder::*show)(int)) {
   const std::string& player = DataManager::Instance->userData.PlayerID;
   if (player.empty()) return;  // the account has ended meanwhile
   const std::string collection = std::string(top) + "/" + player + "/" + name;
   inbox = platform::Documents::Listen(this, collection, "", [=, this](const auto& documents) {
-    if (!std::exchange(this->*isDone, true)) Start(ShowInTurn(show, OpenSteps::CountOpen(collection, documents)));
+    count = [=] { return OpenSteps::CountOpen(collection, documents); };
+    if (!std::exchange(this->*isDone, true)) Start(ShowInTurn(show));
   });
 }
-engine::Routine MainMenuOpenPageOrder::ShowInTurn(void (MainMenuOpenPageOrder::*show)(int), int count) {
+engine::Routine MainMenuOpenPageOrder::ShowInTurn(void (MainMenuOpenPageOrder::*show)(int)) {
   co_await UntilNoPageIsOpen();
-  (this->*show)(count);
+  (this->*show)(count());
 }
 void MainMenuOpenPageOrder::CheckShare() {
   Count("QMPlayers", "Sharing", &MainMenuOpenPageOrder::IsShareDone, &MainMenuOpenPageOrder::ShowShareCoins);

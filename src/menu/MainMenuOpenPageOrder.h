@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <memory>
 
 #include "engine/Component.h"
@@ -36,10 +37,11 @@ class MainMenuOpenPageOrder : public engine::Component {
  private:
   void Count(const char* top, const char* name, bool MainMenuOpenPageOrder::*isDone,
              void (MainMenuOpenPageOrder::*show)(int count));
-  engine::Routine ShowInTurn(void (MainMenuOpenPageOrder::*show)(int count), int count);
+  engine::Routine ShowInTurn(void (MainMenuOpenPageOrder::*show)(int count));
   void OpenInStore(void (SecondaryStorePage::*open)());
 
   std::shared_ptr<platform::Documents::Listening> inbox;  // of the step that is open
+  std::function<int()> count;                             // what waits there now
 };
 
 }  // namespace ZARN_QOX
