@@ -1,7 +1,9 @@
 #include <span>
 
 #include "engine/Object.h"
+#include "engine/Task.h"
 #include "menu/MainMenuPage.h"
+#include "rewards/OneByOne.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -30,6 +32,11 @@ constexpr int any = 0, lastStage = 6;
 constexpr Rung firstDay[] = {{0, 3, true, 2}, {1, 3, true, 2}}, laterDays[] = {{0, any, true, 1}, {1, 3, false, 2}},
                withoutDays[] = {{1, 3, true, 2}},
                always[] = {{2, 6, true, 3}, {3, 9, true, 4}, {4, 12, true, 5}, {5, 15, true, lastStage}};
+
+engine::Task<> ShowInTurn(Ref<Object> panel) {
+  co_await UntilNoPageIsOpen();
+  if (panel) panel->Activate(true);
+}
 
 // False: the player stands on a rung whose time hasn't come.
 bool Climb(MainMenuPage& page, std::span<const Rung> rungs) {
@@ -72,9 +79,7 @@ void MainMenuPage::LoadPopScene(bool delayed) {
   else
     DelayLoadPopUp();
 }
-void MainMenuPage::DelayLoadPopUp() {
-  if (NewReleasePanel) NewReleasePanel->Activate(true);
-}
+void MainMenuPage::DelayLoadPopUp() { ShowInTurn(NewReleasePanel); }
 
 void MainMenuPage::PromotionCheck() {
   if (IsOver()) return;

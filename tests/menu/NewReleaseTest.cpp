@@ -54,7 +54,7 @@ TEST_F(NewRelease, ComesAtTheThirdAndSixthStartUntilItIsInstalled) {
   EXPECT_EQ(Starts(6), "3 6 ");
   panel->Activate(true);
   Wait(0.1f);
-  panel->FindChild("install")->Get<engine::Button>()->Press();
+  panel->FindChild("paper/install")->Get<engine::Button>()->Press();
   EXPECT_FALSE(panel->IsActive());
   EXPECT_EQ(Starts(12), "");
 }

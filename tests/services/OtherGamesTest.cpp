@@ -48,12 +48,14 @@ TEST(OtherGames, AreOfferedUntilTheNewestIsInstalled) {
   for (const auto& [button, name] : languages) {
     if (*button) game.Click(button);
     game.Click("page/offer");
-    EXPECT_TRUE(game.IsActive("new-release/beta"));
+    game.Wait(1);
+    EXPECT_TRUE(game.IsActive("new-release/paper/beta"));
     game.Picture(name);
-    game.Click("later");
+    game.Click("new-release/paper/later");
     EXPECT_FALSE(game.IsActive("new-release"));
   }
   game.Click("page/offer");
+  game.Wait(1);
   game.Click("install");
   EXPECT_EQ(game.OpenedAddress(), "https://example.org/store/promoted");
   EXPECT_FALSE(game.IsActive("new-release"));
@@ -71,10 +73,10 @@ TEST(OtherGames, TheNewestIsOfferedAtHomeAtTheThirdStart) {
     EXPECT_FALSE(game.IsActive("new-release")) << "start " << start;
     game.Reopen();
   }
-  game.WaitFor("new-release/install");
+  game.WaitFor("new-release/paper/install");
   game.Wait(0.1f);
-  EXPECT_EQ(game.Read("new-release/install/label: Text.text"), "Install now");
+  EXPECT_EQ(game.Read("new-release/paper/install/label: Text.text"), "Install now");
   game.Picture("offer");
-  game.Click("new-release/later");
+  game.Click("new-release/paper/later");
   EXPECT_FALSE(game.IsActive("new-release"));
 }

@@ -31,3 +31,32 @@ TEST(Inbox, OpensPageAfterPage) {
     EXPECT_EQ(open(), "");
   }
 }
+
+// What was answered while another page was open needs no page any more, and the newest game is shown between the two.
+TEST(Inbox, OpensNothingEmptyAndNothingInFrontOfAnotherPage) {
+  Copy ada{"Ada"};
+  Others others{ada};
+  const std::string own = ada.Settle(others), mira = others.Add({.name = "Mira"}), ole = others.Add({.name = "Ole"});
+  ChangePlayer(ada, [](ZARN_QOX::GameData& player) {
+    player.newPromotionScenarioCompleted = 1;
+    player.afterfirstdayScenarioAppOpenClose = 3;
+  });
+  others.Give(ole, own, 50);
+  others.AskForFriendship(mira, own);
+  ada.WaitFor("gifting/gifts/close");
+  ada.Wait(4);
+  EXPECT_FALSE(ada.IsActive("new-release"));
+  ada.SetOnline(false);
+  ada.Click("gifting/gifts/close");
+  ada.WaitFor("new-release/paper/later");
+  ada.Wait(1);
+  ada.Picture("newest game");
+  ada.SetOnline(true);
+  ada.Wait(1);
+  EXPECT_FALSE(ada.IsActive("people/friends")) << "it would drop in behind the other page";
+  others.Post(mira, "deleteplayer", {{"PlayerID", mira}});
+  ada.Wait(0.5f);
+  ada.Click("new-release/paper/later");
+  ada.Wait(1);
+  EXPECT_FALSE(ada.IsActive("people/friends")) << "nobody is left there";
+}
