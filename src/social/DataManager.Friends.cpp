@@ -62,6 +62,7 @@ void DataManager::AddChallengeToDB(std::string playerID, Shared<ChallengeFriends
         {"ChallengeStatus", challenge->ChallengeStatus}});
 }
 void DataManager::UpdateChallengeStatus(std::string playerID, Shared<ChallengeFriends> challenge) {
+  QMUserProfileData::PlayerChallengeHistory.Clear();
   Tell(OpenStepKind::EndChallenge, challenge->ChallengeID + "/" + challenge->ChallengeStatus,
        {{"ChallengeID", challenge->ChallengeID},
         {"PlayerID", playerID},

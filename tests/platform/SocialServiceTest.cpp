@@ -138,7 +138,9 @@ TEST_F(SocialService, CountsChallengesFromBothSidesAndPaysWhatWasToldOnce) {
   end(others.Challenge(ada, bo, 902, 70), ada, bo, "Quit");
   end(others.Challenge(bo, ada, 903, 80), bo, ada, "Victory");
   others.Challenge(ada, chiara, 904, 90);
+  others.Challenge(bo, ada, 905, 95);  // lies with her still
   EXPECT_EQ(Ask(ada, "getchallenges"), chiara + "|--|--|Canvora Vanished Level 4|--|--|90|--|--|Pending|---|---|" + bo +
+                                           "|--|--|Canvora Vanished Level 3|--|--|80|--|--|Defeat|---|---|" + bo +
                                            "|--|--|Canvora Vanished Level 2|--|--|70|--|--|Quit|---|---|" + bo +
                                            "|--|--|Canvora Vanished Level 1|--|--|60|--|--|Victory|---|---|");
   EXPECT_EQ(Ask(ada, "getchallengestatus"), "2|---|---|1|---|---|");

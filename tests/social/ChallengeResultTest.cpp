@@ -97,6 +97,11 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   EXPECT_EQ(Progress(), mine);
   EXPECT_NE(HistoryOfMira().find("Victory"), std::string::npos);
   EXPECT_EQ(ClaimsOfMira(), "0");
+  ben.Open("friends", "friendTray", "challenges");
+  Press("tabs/history");
+  ben.WaitUntil([this] { return ben.Lists("challenges-history", "sent", "Mira the Baker"); });
+  EXPECT_EQ(ben.Shown("challenges-history/list/all/sent/outcome/word"), "Victory");
+  ben.Picture("history");
 
   Accept(3000);
   Finish();

@@ -22,7 +22,8 @@ using UTF::UtilityData::ChallengeDefeatStarReward;
 
 namespace ZARN_QOX {
 
-// Challenges that the player has sent. They are fetched once in a run, and when the player asks for it.
+// Challenges that the player has sent, and how those of others have ended. They are fetched once in a run, when the
+// player asks for it, and when one has changed.
 
 void ChallengeFriendsMainMenu::SetChallengesHistoryList() {
   if (DataManager::Instance->userData.PlayerID.empty()) return SetShown(NoChallengeHistoryText, true);
@@ -35,6 +36,7 @@ engine::Routine ChallengeFriendsMainMenu::GetChallengesHistoryFromDB() {
   {
     const ListPage list({ChallengesHistoryListContent, {}, LoadingAnimation}, IsRefreshing);
     SetShown(NoChallengeHistoryText, false);
+    co_await OpenSteps::DoAll();
     const WebExchange::Reply reply = co_await WebExchange::Post(
         DatabaseLink::URLGetChallengesFromDB, {{"PlayerID", DataManager::Instance->userData.PlayerID}},
         {"GETTING CHALLENGES HISTORY LIST FROM DB", "HTTP"});

@@ -3,7 +3,7 @@
 
 namespace ZARN_QOX {
 
-// A challenge that the player has sent, and how it ended.
+// A challenge that the player has sent or played, and how it ended.
 class ChallengeHistoryListItem : public ChallengeRow {
  public:
   Ref<engine::Text> ChallengerNameText, LevelNameText, ChallengeTargetText, ResultTextText;
