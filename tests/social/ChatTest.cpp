@@ -245,6 +245,14 @@ TEST_F(Chat, EndsAtOnceForWhoIsRemoved) {
   ada.Picture("after");
   EXPECT_EQ(ada.Read("foot/write/field: TextField.typed"), "");
   EXPECT_FALSE(ada.IsActive("news-of-friends/banner"));
+  // With the last friend goes the whole screen, and the player reads why.
+  others.Post(mira, "removefriend", {{"PlayerID", mira}, {"FriendPlayerID", ada_}});
+  const std::string token = others.Post("", "getplayertokenid", {{"PlayerID", ada_}}).body;
+  others.Post(mira, "fcmnot", {{"TokenID", token}, {"Type", "FriendRemoved"}});
+  ada.WaitUntil([&] { return ada.IsActive("ownTab/empty"); });
+  EXPECT_FALSE(ada.IsActive("head/close"));
+  ada.Wait(1);
+  ada.Picture("nobody left");
 }
 
 // A file of noise and a time that can't be cost neither the other messages nor the other friends.

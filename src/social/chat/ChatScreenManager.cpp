@@ -9,6 +9,7 @@
 #include "engine/TextField.h"
 #include "platform/Documents.h"
 #include "services/BannerAdsManager.h"
+#include "social/QMUserProfileManager.h"
 #include "social/chat/ChatHistory.h"
 #include "social/chat/ChatManager.h"
 #include "social/chat/ChatNotificationManager.h"
@@ -90,8 +91,10 @@ void ChatScreenManager::FollowFriends() {
   ListFriends();
   if (Chats().otherUserIds.Has(Chats().selectedUserId)) return;
   if (InputField) InputField->Write("");
-  const int first = FirstFriend();
-  first >= 0 ? Select(first) : UnloadChat();
+  if (const int first = FirstFriend(); first >= 0) return Select(first);
+  // Who has nobody to write to is shown where friends are found, as at the chat's entrance.
+  UnloadChat();
+  if (auto* people = engine::Scenes::Find<QMUserProfileManager>()) people->ShowUserFriendsPage();
 }
 
 // Who has written is answered first.
