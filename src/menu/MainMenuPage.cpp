@@ -20,6 +20,7 @@
 #include "services/RewardedAdManager.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SaveLater.h"
 #include "state/SceneParts.h"
 #include "state/TextImageChanger.h"
 #include "state/UtilityClass.h"
@@ -59,6 +60,7 @@ void MainMenuPage::DelayEnableImg() {
 }
 
 void MainMenuPage::OnEnabled() {
+  const SaveLater together;
   DataManager& data = *DataManager::Instance;
   data.gameData.isPlayerInLevel = 0;
   data.SaveGameData();

@@ -13,6 +13,7 @@
 #include "platform/ScoreService.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/SaveLater.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -40,6 +41,7 @@ engine::Task<> SignInSilently() {
 }  // namespace
 
 void QOXAnimation::OnFirstFrame() {
+  const SaveLater together;  // with what all kept objects begin in this frame
   engine::Log::Info("Running on Android!");
   StartSignIn();
   UpdateUi();
