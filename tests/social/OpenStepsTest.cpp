@@ -111,6 +111,8 @@ TEST_F(OpenStepsOfPlayer, EndWithTheAccountWhoseTheyWere) {
   manager.userData.PlayerID = others.Add({.name = "Ada"});
   player.OpenSteps.Add({OpenStepKind::ResetClaims, "ABCDEFGH", ""});
   player.OpenSteps.Add({OpenStepKind::AddFriend, others.Add({.name = "Ole"}) + "/REQUEST", "ABCDEFGH"});
+  player.OpenSteps.Add({OpenStepKind::BeginChallenge, "C1", R"({"ChallengeID":"C1","ChallengerID":"ABCDEFGH"})"});
+  player.OpenSteps.Add({OpenStepKind::EndChallenge, "C2/Quit", R"({"ChallengeID":"C2","PlayerID":"ABCDEFGH"})"});
   OpenSteps::DoAll();
   Wait(1);
   EXPECT_TRUE(player.OpenSteps.IsEmpty());
