@@ -4,7 +4,6 @@
 #include "engine/Numbers.h"
 #include "engine/Web.h"
 #include "platform/Device.h"
-#include "state/SaveLater.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -21,10 +20,9 @@ void DataManager::CheckFirstTimeUniquePlayer() {
   if (gameData.FirstCallForAnalytics) return;
   UpdateProgress(platform::Device::Id(), 0, 0, gameName, this, [this](bool success, const std::string& answer) {
     if (!success) return Error("Failed to update progress: " + answer);
-    const SaveLater together;  // both reports are heard in one frame, as a rule
     Info("Progress updated successfully: " + FirstLine(answer));
     gameData.FirstCallForAnalytics = true;
-    SaveGameData();
+    SaveSoon();
   });
 }
 
@@ -53,9 +51,8 @@ void DataManager::DailtLoginAnalytics() {
   engine::Web::Post(UTF::UtilityData::TrackInstallURL, form).Then(this, [this](const engine::WebAnswer& answer) {
     if (!answer.IsGood()) return Error("Install Track Failed: " + answer.error);
     Info("Install Tracked: " + FirstLine(answer.body));
-    const SaveLater together;
     gameData.FirstInstallRecord = true;
-    SaveGameData();
+    SaveSoon();
   });
 }
 

@@ -107,8 +107,10 @@ bool Delete(const char* file) { return engine::Files::Exists(file) && engine::Fi
 void DataManager::SaveGameData() {
   isDue = SaveLater::IsOn();
   if (isDue) return engine::Loop::AtEndOfFrame(SaveAtEndOfFrame);
+  CancelCalls(&DataManager::SaveGameData);
   Save(gameFile, gameData, "QM Game Data");
 }
+void DataManager::SaveSoon() { CallLater(&DataManager::SaveGameData, 1); }
 void SaveLater::Now() {
   if (const DataManager* manager = DataManager::Instance.Get(); manager && std::exchange(isDue, false))
     Save(gameFile, manager->gameData, "QM Game Data");

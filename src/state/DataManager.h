@@ -102,6 +102,7 @@ class DataManager : public BaseDataManager {
 
   // Records: state/DataManager.Records.cpp
   void SaveGameData() override;
+  void SaveSoon();  // with the next save, at the latest in a second: what nobody misses when the game is killed
   void LoadGameData() override;
   void SaveLevelData();
   void LoadLevelData();

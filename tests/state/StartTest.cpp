@@ -47,7 +47,7 @@ COMPONENT(Doorman)
 
 TEST(GameStart, FindsOutWhereThePlayerIs) {
   Player game("purse");
-  game.Wait(0.5f);
+  game.Wait(1.5f);
   EXPECT_FALSE(Saved<ZARN_QOX::GameData>(game, "GameData.json").isInRussia);
   EXPECT_TRUE(Saved<ZARN_QOX::GameData>(game, "GameData.json").FirstInstallRecord);
   EXPECT_EQ(Saved<ZARN_QOX::UserData>(game, "UserData.json").PlayerCountry, "Germany");
@@ -73,7 +73,7 @@ TEST(GameStart, ReportsTheInstallationUntilItIsHeard) {
   Player game("purse");
   for (const bool isOnline : {false, true}) {
     game.SetOnline(isOnline);
-    game.Wait(0.5f);
+    game.Wait(1.5f);
     const auto record = Saved<ZARN_QOX::GameData>(game, "GameData.json");
     EXPECT_EQ(record.FirstInstallRecord, isOnline);
     EXPECT_EQ(record.FirstCallForAnalytics, isOnline);

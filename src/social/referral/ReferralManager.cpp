@@ -12,7 +12,6 @@
 #include "platform/UniqueId.h"
 #include "social/OpenSteps.h"
 #include "state/DataManager.h"
-#include "state/SaveLater.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
 
@@ -68,10 +67,8 @@ engine::Routine ReferralManager::AskReferrer() {
 
 void ReferralManager::Instance_ReferrerInformationCollected(std::string error, std::string installReferrer) {
   if (!error.empty()) return Warning("the store can't tell who invited the player: " + error);
-  // In one save with what the answer brings.
-  const SaveLater together;
   Player().OneTimeRefferalCheck = true;
-  DataManager::Instance->SaveGameData();
+  DataManager::Instance->SaveSoon();  // in one save with whoever has invited the player
   referredPersonToken = std::move(installReferrer);
   ProcessReferredToken(referredPersonToken);
   UpdateUI();
