@@ -33,11 +33,13 @@ void LevelPlayer::ClickWhenThere(const std::string& object) {
 
 // What lies over the level: talk, questions, pages
 bool LevelPlayer::Answer() {
-  // Whoever skips boards leaves a close-up in the middle of a line, too.
+  // Whoever skips boards leaves a close-up in the middle of a line, too. A talk that has more to say goes on outside.
   if (const char *strip = "dialogue/strip", *close = "frame/border/close";
       skips && game.IsActive(strip) && game.IsActive(close) && ActiveOf(cutscenes).empty() && !IsAwaited(game)) {
+    const bool isLastLine = !game.IsActive("dialogue/strip/next");
     ClickWhenThere(close);
-    EXPECT_FALSE(game.IsActive(strip)) << "what is said in a close-up ends with it";
+    EXPECT_NE(game.IsActive(strip), isLastLine) << "what is said in a close-up ends with it, but loses no line";
+    game.WaitUntil([&] { return !game.IsActive(close); });
     return true;
   }
   for (const char* button :

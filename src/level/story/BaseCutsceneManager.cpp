@@ -117,7 +117,8 @@ void BaseCutsceneManager::Complete() {
 bool BaseCutsceneManager::IsAwaited() const { return OrderID[UpdatedCurrentValue].OnComplete.HasListeners(); }
 
 void BaseCutsceneManager::EndWith(const Object& view) {
-  if (isOpen && begunIn == &view && !IsAwaited()) SkipDialogIntheConversation();
+  const bool isRead = LocalAllocate + 1 >= LineCount();
+  if (isOpen && begunIn == &view && isRead && !IsAwaited()) SkipDialogIntheConversation();
 }
 
 void BaseCutsceneManager::ShowLine() {

@@ -43,7 +43,8 @@ class BaseCutsceneManager : public engine::Component {
   virtual void GameEndFunc();
   void TurnonCutsceneBlockCanvas(int ID);
   bool IsTelling() const;  // somebody speaks, or a cutscene is shown
-  // The player leaves a close-up or panel: what was being said there has been said, unless the story waits for its end.
+  // The player leaves a close-up or panel: what was being said there has been said, unless it has more lines or the
+  // story waits for its end.
   void EndWith(const Object& view);
 
   void OnCreated() override;
