@@ -86,6 +86,11 @@ TEST_F(Level915, WedgesWaitUntilTheHolesAreSeen) {
 
 TEST_F(Level915, ItsCarStaysUntilTheNutsAreTight) {
   player.skips = true;
+  while (game.Read("AnimationManager.Animations[3].AnimationTypes[0].IsDone") != "true") player.FollowHint();
+  game.WaitFor("Z10/cap");  // the loosened wheel shows what comes next
+  game.Drag(player.SlotOf("rope"), "Z10/aim96");
+  game.Wait(1);
+  EXPECT_EQ(game.Read("AnimationManager.Animations[4].AnimationTypes[2].IsDone"), "true") << "it needs no jack";
   while (game.Read("AnimationManager.Animations[4].AnimationTypes[3].IsDone") != "true") player.FollowHint();
   const auto open = [this](const char* view) {
     game.Wait(3);

@@ -24,6 +24,12 @@ void LevelManager_915::ShutBoot() {
   Show(WheelZoomButton);
   Hide(TrunkButton);
 }
+// On its jack the car can lose its wheel.
+void LevelManager_915::JackyRemove() {
+  UseUp(17);
+  CanDrag(4, 3);
+  CanText(4, 3);
+}
 void LevelManager_915::KeyDrag() {
   if (CarRuns()) CanDrag(10, 0);
 }
@@ -149,7 +155,7 @@ void LevelManager_915::Replay() {
 
 LevelScript::Needs LevelManager_915::WhatItNeeds() const {
   return {.writes = {"starting_cutscene_Played", "FirstTaskCompleted", "RopeRemove", "EndcutsceneStart"},
-          .steps = {{2, 1}, {8, 1}, {10, 0}, {12, 0}, {15, 2}, {16, 3}, {17, 1}, {20, 0}, {21, 0}, {21, 1}},
+          .steps = {{2, 1}, {4, 3}, {8, 1}, {10, 0}, {12, 0}, {15, 2}, {16, 3}, {17, 1}, {20, 0}, {21, 0}, {21, 1}},
           .removes = {6, 14, 15, 17, 23},
           .completes = {puzzleFigures}};
 }

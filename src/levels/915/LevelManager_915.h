@@ -26,7 +26,7 @@ class LevelManager_915 : public LevelScript {
   void WheelZoom();
   void CallAbitLater();
   void AxeHeadRemove() { UseUp(6); }
-  void JackyRemove() { UseUp(17); }
+  void JackyRemove();
   void CuttedWoodADD();
   void LichenRemoved();  // before it, no wedge finds its hole
   void StoneCrushing();
