@@ -18,9 +18,11 @@ constexpr int plan = 14;  // the steps of the torn plan
 
 }  // namespace
 
-// The plan of the ride: its strip is smoothed, glued and pressed, and from there it mends itself, clip by clip.
+// The plan of the ride: its strip is smoothed at both folds, glued and pressed, and from there it mends itself, clip by
+// clip.
 
 void LevelManager_913::StripFlattened() {
+  if (!Done(plan, 0) || !Done(plan, 1)) return;
   CanDrag(18, 1);
   CanText(18, 1);
 }
@@ -95,7 +97,7 @@ void LevelManager_913::Replay() {
   if (Has("RemoteRemove")) RemoteRemove();
   if (Has("TourchPannel")) CanPlay(1, 2);
   if (Has("TourchWithBattery")) TourchWithBattery();
-  if (Done(plan, 1)) StripFlattened();
+  StripFlattened();
   if (Has("GlueBottle")) GlueBottleRemove();
   if (Has("CamDamage")) CamDamage();
   if (Has("PuzzleOpen")) CanPlay(7, 1);
