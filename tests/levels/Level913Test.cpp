@@ -47,25 +47,32 @@ TEST_F(Level913, ItsCameraIsCoveredOnlyWhenItStandsStill) {
   player.FollowHints();
 }
 
+// Its two folds are smoothed in either order. From the room, the board looks like in its close-up.
 TEST_F(Level913, ItsPlanIsGluedOnlyWhenTheStripLiesFlat) {
   while (player.SlotOf("paper strip").empty()) player.FollowHint();
   game.Wait(1);  // it flies into the bar
   if (game.IsActive("frame/border/close")) game.Click("frame/border/close");
   game.WaitFor("rooms/room0/T4");
+  EXPECT_FALSE(game.IsActive("T4/strip"));
   game.Click("rooms/room0/T4");
   game.Wait(1);
   game.Drag(player.SlotOf("paper strip"), "aim6");
   game.Wait(1.5f);
-  game.Drag(player.SlotOf("glue"), "aim8");
-  game.Wait(0.5f);
-  game.Picture("folded");
-  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L913_Early_Glue");
-  EXPECT_EQ(game.Read("AnimationManager.Animations[10].AnimationTypes[1].IsDone"), "false");
-  for (const char* const fold : {"corner", "crease"}) {
+  for (const char* const fold : {"crease", "corner"}) {
+    SCOPED_TRACE(fold);
+    game.Drag(player.SlotOf("glue"), "aim8");
+    game.Wait(0.5f);
+    EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L913_Early_Glue");
+    EXPECT_EQ(game.Read("AnimationManager.Animations[10].AnimationTypes[1].IsDone"), "false");
     game.Click(fold);
     game.Wait(1);
   }
   game.Reopen();
+  game.WaitFor("rooms/room0/T4");
+  game.Picture("flat");
+  EXPECT_TRUE(game.IsActive("T4/strip"));
+  EXPECT_FALSE(game.IsActive("T4/strip/folded"));
+  EXPECT_FALSE(game.IsActive("T4/strip/creased"));
   player.FollowHints();
 }
 
