@@ -79,7 +79,10 @@ void MainMenuPage::LoadPopScene(bool delayed) {
   else
     DelayLoadPopUp();
 }
-void MainMenuPage::DelayLoadPopUp() { ShowInTurn(NewReleasePanel); }
+void MainMenuPage::DelayLoadPopUp() {
+  CancelCalls(&MainMenuPage::DelayLoadPopUp);  // two stages may have asked for it at once
+  ShowInTurn(NewReleasePanel);
+}
 
 void MainMenuPage::PromotionCheck() {
   if (IsOver()) return;

@@ -79,6 +79,15 @@ TEST_F(NewRelease, ComesAtOnceWithThreeLevelsOrAfterTheFirstDay) {
   EXPECT_EQ(Starts(6), "1 5 ");  // the second to seventh; the third start counts without showing it
 }
 
+TEST_F(NewRelease, ComesOnceWhereTwoStagesMeet) {
+  for (int level = 0; level < 3; ++level) player.levelCompleted[level] = 3;
+  player.afterfirstdayScenarioAppOpenClose = 2;
+  EXPECT_EQ(Starts(1), "1 ");
+  panel->Activate(false);
+  Wait(3);
+  EXPECT_FALSE(panel->IsActive());
+}
+
 TEST_F(NewRelease, FollowsLevelsOnOtherPhones) {
   EXPECT_EQ(Starts(4, &MainMenuPage::NewPromotionAddonIOS), "");
   player = {};

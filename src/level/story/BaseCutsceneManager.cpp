@@ -117,8 +117,7 @@ void BaseCutsceneManager::Complete() {
 bool BaseCutsceneManager::IsAwaited() const { return OrderID[UpdatedCurrentValue].OnComplete.HasListeners(); }
 
 void BaseCutsceneManager::EndWith(const Object& view) {
-  const bool isRead = LocalAllocate + 1 >= LineCount();
-  if (isOpen && begunIn == &view && isRead && !IsAwaited()) SkipDialogIntheConversation();
+  if (isOpen && begunIn == &view && LocalAllocate + 1 >= LineCount() && !IsAwaited()) SkipDialogIntheConversation();
 }
 
 void BaseCutsceneManager::ShowLine() {
