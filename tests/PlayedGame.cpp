@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <map>
 #include <stdexcept>
 #include <string_view>
@@ -189,6 +190,10 @@ struct Sight {
   }
 };
 
+// Leaks are looked for when the last process of a game ends. Where it is opened again and again, a fifth of the time
+// would go into that.
+bool opensAgain = false;
+
 Json Do(const Values& step, const Values& questions) {
   const std::string& what = step[0].Text();
   const auto text = [&](size_t i) { return step[i].Text(); };
@@ -242,6 +247,8 @@ Json Do(const Values& step, const Values& questions) {
     Set(text(1), step[2]);
   } else if (what == "folder") {
     engine::Resources::AddFolder(text(1));
+  } else if (what == "open again") {
+    opensAgain = true;
   } else if (what == "die") {
     FileChanges::DieAt(step[1].Whole());
   } else {
@@ -271,7 +278,9 @@ int PlayedGame::Run(int argc, char** argv) {
   while (game.Serve()) continue;  // what surrounds the game, until it is to start
   engine::App::Steer([&game] { return game.Serve(); });
   argv[1] = argv[0];
-  return platform::Start(argc - 1, argv + 1);
+  const int result = platform::Start(argc - 1, argv + 1);
+  if (opensAgain) std::_Exit(result);
+  return result;
 }
 
 bool PlayedGame::Serve() {

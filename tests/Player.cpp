@@ -222,6 +222,7 @@ void Player::Quit(Here here) {
 }
 
 void Player::Reopen(Here here) {
+  if (process) Do({{"open again"}});
   Quit(here);
   Begin("open the game again", here);
   Start();
