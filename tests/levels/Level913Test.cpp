@@ -98,3 +98,13 @@ TEST_F(Level913, ItsRegisterTurnsAsSoonAsThePlanIsWhole) {
   game.Reopen();
   EXPECT_EQ(isKnown(), "true");
 }
+
+// Behind the full-screen game, its close-up is still to be seen for a moment.
+TEST_F(Level913, ItsMonstersStayInOrderWhenTheirGameIsOver) {
+  while (!game.IsActive("monsters/canvas")) player.FollowHint();
+  player.FollowHint();
+  game.WaitUntil([&] { return !game.IsActive("monsters/canvas"); });
+  game.Picture("in order");
+  EXPECT_TRUE(game.IsActive("Z9/solved"));
+  EXPECT_FALSE(game.IsActive("Z9/open-monsters"));
+}
