@@ -95,8 +95,20 @@ void InventoryManager::AddPlaceIfFull() {
       last > 0 ? InventoryUI[last]->LocalPosition() - InventoryUI[last - 1]->LocalPosition() : engine::Vector3(0, -90);
   place.SetLocalPosition(InventoryUI[last]->LocalPosition() + step);
   InventoryUI.Add(place);
+  added.push_back(std::abs(step.y));
   Object& content = scrollView->Content();
-  content.SetSize({content.Size().x, content.Size().y + std::abs(step.y)});
+  content.SetSize({content.Size().x, content.Size().y + added.back()});
+}
+
+// It shrinks again with what it holds: nobody scrolls what can be seen whole.
+void InventoryManager::RemoveSparePlaces() {
+  Object& content = scrollView->Content();
+  for (int last = InventoryUI.Count() - 1; !added.empty() && !SlotAt(last); --last) {
+    InventoryUI[last]->Destroy();
+    InventoryUI.RemoveAt(last);
+    content.SetSize({content.Size().x, content.Size().y - added.back()});
+    added.pop_back();
+  }
 }
 
 void InventoryManager::MoveSlotsDown() {
@@ -132,6 +144,7 @@ void InventoryManager::ParkSlot(Ref<InventorySlot> slot) {
   slot->HideInventorySlot();
   slot->CurrentSlotIndex = -1;
   slot->HideInnerPanelIcon();
+  RemoveSparePlaces();
 }
 
 void InventoryManager::SetInventorySlotInUI(Ref<InventorySlot> slot, bool CanMove) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "engine/Component.h"
 #include "level/bag/InventoryObjects.h"
 
@@ -60,8 +62,11 @@ class InventoryManager : public engine::Component {
   void Settle(const Ref<InventorySlot>& slot, int index);  // at once
   void Move(const Ref<InventorySlot>& slot, int index);    // it glides there
   void AddPlaceIfFull();
+  void RemoveSparePlaces();
   void ForgetDrag();
   void Slide(float x);
+
+  std::vector<float> added;  // heights of the places that the scene doesn't have
 };
 
 }  // namespace QM_Common

@@ -44,6 +44,21 @@ TEST_F(Pockets, AFullBarGrowsAndIsTheSameAfterwards) {
   }
 }
 
+TEST_F(Pockets, ABarThatIsSeenWholeDoesNotScroll) {
+  game.Wait(1.1f);
+  Take({"nail", "oil", "rope"});
+  const auto scrolled = [this](const std::string& item) {
+    const engine::Vector2 before = game.Where(Slot(item));
+    game.TurnWheel(Slot(item), -1);
+    return game.Where(Slot(item)) != before;
+  };
+  EXPECT_TRUE(scrolled("oil")) << "one of the three has no room";
+  game.Click("room/spill");
+  game.Wait(1);
+  EXPECT_EQ(Bar(), "rope nails ");
+  EXPECT_FALSE(scrolled("nails"));
+}
+
 TEST_F(Pockets, TheClockGoesOnFromItsLastSave) {
   game.Wait(80);
   const auto time = [this] { return game.Read("status/time/text: Text.text"); };
