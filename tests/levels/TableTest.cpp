@@ -38,6 +38,23 @@ TEST_F(NewLevel, TakesWhatIsLetGoAnywhereInAView) {
   player.FollowHints();
 }
 
+TEST_F(NewLevel, ALetterIsToBeReadOnlyOnceWhereItIsNoUse) {
+  while (player.SlotOf("letter").empty()) player.FollowHint();
+  const auto dropped = [this] {
+    game.Drag(player.SlotOf("letter"), "Z6");
+    return game.Read("caption/strip/text: LocalizeText.localizationKey");
+  };
+  game.WaitFor("Z6");
+  EXPECT_EQ(dropped(), "QM_Drop_Closer");
+  game.Click(player.SlotOf("letter"));
+  game.Wait(1);  // it flies
+  game.Click("panelFrame/border/close");
+  game.WaitFor("T6");
+  game.Click("T6");
+  game.WaitFor("Z6");
+  EXPECT_EQ(dropped(), "QM_Drop_Wrong");
+}
+
 TEST_F(NewLevel, GoesOnWhereThePlayerLeft) {
   player.FollowHints([this] { game.Reopen(); });
 }

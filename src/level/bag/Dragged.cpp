@@ -35,9 +35,11 @@ void Dragged::Refuse(const Shared<Animations>& thing, std::string lack) {
 
 namespace {
 
-constexpr const char *fitsNot = "QM_Drop_Wrong", *needsNothing = "QM_Drop_Hands";
+constexpr const char* needsNothing = "QM_Drop_Hands";
 
-bool SaysWhy(const std::string& answer) { return !answer.empty() && answer != fitsNot && answer != Dragged::needsLook; }
+bool SaysWhy(const std::string& answer) {
+  return !answer.empty() && answer != Dragged::fitsNot && answer != Dragged::needsLook;
+}
 
 // Whether a click on the object opens a close-up or panel.
 template <class Views>
@@ -67,7 +69,7 @@ bool WantsClick(const AnimationManager& story, const Object& object) {
 std::string WordsOf(const Object& object, const BaseLevelManager& level) {
   if (level.AnimationManager && WantsClick(*level.AnimationManager, object)) return needsNothing;
   const auto* remark = object.Get<OnClickShowText>();
-  return remark && remark->CanShowText() ? remark->HintText() : fitsNot;
+  return remark && remark->CanShowText() ? remark->HintText() : Dragged::fitsNot;
 }
 
 // What a place says to something for which it has no use; nothing on a bare wall.
@@ -79,7 +81,7 @@ std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object*
   std::string answer;
   for (Object* object = engine::Pointer::TopmostAt(place); object; object = object->Parent()) {
     if (OpensOneOf(closeUps.ZoomShots, object) || OpensOneOf(panels.InnerPanels, object)) return Dragged::needsLook;
-    if (object == closeUp || object == panel) return answer.empty() ? fitsNot : answer;
+    if (object == closeUp || object == panel) return answer.empty() ? Dragged::fitsNot : answer;
     if (object == ground || level.BGs.Has(object)) return answer;
     if (answer.empty() && HearsPointer(*object)) answer = WordsOf(*object, level);
   }

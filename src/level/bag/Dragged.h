@@ -16,7 +16,7 @@ class Dragged : public engine::Component {
 
   // By the thing. What it lacks now is known where it wants the item later.
   void Refuse(const Shared<Animations>& thing, std::string lack = "");
-  static constexpr const char* needsLook = "QM_Drop_Closer";
+  static constexpr const char *fitsNot = "QM_Drop_Wrong", *needsLook = "QM_Drop_Closer";
 
  protected:
   virtual bool IsTaken() const = 0;

@@ -10,6 +10,7 @@
 #include "level/FitPicture.h"
 #include "level/bag/InventoryItem.h"
 #include "level/bag/InventoryManager.h"
+#include "level/views/InnerPanelManager.h"
 
 COMPONENT(QM_Common::InventorySlot)
 
@@ -96,11 +97,16 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
       item && item->InventorySlot == this && item->Owner().IsSetActive())
     LetGo(event, item->Owner());
   else if (TakeRefusals() && InventoryObject->HasInnerPanel)  // it never leaves the bar
-    InventoryManager->BaseLevelManager->ShowAlphaText(needsLook);
+    SayWhyItStays();
   else
     InventoryManager->AnswerInBar(*this, event);
   SetImageRaycast(true);
   if (!IsDroppedOnDropArea && !InventoryItemQueue.empty()) InventoryManager->ItemOnEndDrag(InventoryItemQueue.front());
+}
+
+void InventorySlot::SayWhyItStays() const {
+  BaseLevelManager& level = *InventoryManager->BaseLevelManager;
+  level.ShowAlphaText(level.InnerPanelManager->IsDoneWith(InventoryObject->InnerPanelIDToOpen) ? fitsNot : needsLook);
 }
 
 // The step has begun: its item is used. It comes back when the step has ended, if it can be used again.

@@ -52,6 +52,7 @@ class InventorySlot : public Dragged {
 
  private:
   void ShowSize(float side);
+  void SayWhyItStays() const;            // in the bar, when it was dragged to something
   std::deque<Ref<InventoryItem>> inUse;  // by steps that have not ended
 };
 

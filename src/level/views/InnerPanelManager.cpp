@@ -42,6 +42,13 @@ Panel InnerPanelManager::FindInnerPanel(std::string_view name) const {
   return InnerPanels.Find([name](const View& view) { return view.Name == name; });
 }
 
+bool InnerPanelManager::IsDoneWith(int id) const {
+  const Panel panel = FindInnerPanel(id);
+  if (!panel || !BaseLevelManager->BaseHintManager) return false;
+  const auto hint = BaseLevelManager->BaseHintManager->GetHintClueObject(panel->InnerPanelHintID);
+  return hint && hint->IsCompleted;
+}
+
 void InnerPanelManager::SetBusy(bool value) {
   Block(value);
   InnerPanelFrame.canClick = !value;

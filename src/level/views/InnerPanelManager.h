@@ -15,6 +15,7 @@ class InnerPanelManager : public ViewManager {
   void LoadInnerShotSaveData();
   Shared<QM_Common::InnerPanels> FindInnerPanel(int uniqueID) const;
   Shared<QM_Common::InnerPanels> FindInnerPanel(std::string_view name) const;
+  bool IsDoneWith(int innerPanelUniqueID) const;  // nothing new is left to find in it
 
   virtual void OnInnerPanelButtonClicked(Shared<QM_Common::InnerPanels> innerPanel);
   virtual void OpenClickedInnerPanel();
