@@ -40,3 +40,24 @@ TEST_F(Level905, DropsTheBoardsForWhoeverLeftWithTheLastNail) {
   }
   EXPECT_TRUE(game.IsActive("T16"));
 }
+
+// The knob starts it as soon as all the rest is there.
+TEST_F(Level905, FillsTheProjectorInAnyOrder) {
+  player.skips = true;
+  while (player.SlotOf("film").empty() || !game.IsActive("Z16")) player.FollowHint();
+  const auto drop = [this](const std::string& item) {
+    game.WaitFor("Z16");
+    game.Drag(player.SlotOf(item), "Z16");
+    game.Wait(1);
+    return player.SlotOf(item).empty();
+  };
+  EXPECT_TRUE(drop("lens"));
+  EXPECT_FALSE(drop("knob"));
+  EXPECT_TRUE(drop("empty spool"));
+  game.Reopen();
+  game.WaitFor("T16");
+  game.Click("T16");
+  EXPECT_FALSE(drop("knob"));
+  EXPECT_TRUE(drop("film"));
+  EXPECT_TRUE(drop("knob"));
+}

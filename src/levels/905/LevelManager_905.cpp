@@ -137,6 +137,10 @@ void LevelManager_905::Z14_animplay() {
   SelectHint(clickProjector);
   Mark("Z14_animplay");
 }
+// What the projector needs fits in any order; only then the knob has something to start.
+void LevelManager_905::Z16_Filled() {
+  if (Done(19, 0) && Done(19, 1) && Done(19, 2)) CanDrag(19, 3);
+}
 void LevelManager_905::Z16_open() {
   OpenZS(18);
   SelectHint(spare87);
@@ -242,6 +246,7 @@ void LevelManager_905::Replay() {
   if (Has("Z1_Switched_pressed")) CanPlay(2, 0);
   Again({"sol1_Completed", "Sol2_Comnplete", "sol3_Clue_Seen", "Sol3_completed"});
   if (Opens("Z12_After_pin_clciked")) CanPlay(21, 4);
+  Z16_Filled();
   Again({"Z14_animplay", "Z18_ScreenOpenBtnOff"});
   ShowTornPhoto();
   Again({"Sol4ClueSeen"});

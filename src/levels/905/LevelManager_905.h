@@ -64,6 +64,7 @@ class LevelManager_905 : public LevelScript {
   void Z12_PinClicked(int nunm);
   void Z12_After_pin_clciked();
   void Z14_animplay();
+  void Z16_Filled();
   void Z16_open();
   void Z18_LeftHandMoved();
   void Z18_RightHandMoved();
@@ -103,7 +104,7 @@ class LevelManager_905 : public LevelScript {
              Sol1_After_piece_Drag, sol1_Completed, Z5_Box1_moved, Z5_Box2_Moved, Z5_Box3_Moved, Z5_cltEmblemBtn,
              Z6_A4Clted, Z6_MagnetClt, Z6_RoledpaperClt, Z6_BtnOff, Z7_crystalDraged, Z7_OnSolving_BTN, Sol2_Comnplete,
              Z22_drag_roller_in_writes, sol3_Clue_Seen, Sol3_completed, Z8_PaperClt, Z8_KeyClt, Z8_BtnOff,
-             Z10_CrystalClt, Z10_BtnOff, Z12_PinClicked, Z12_After_pin_clciked, Z14_animplay, Z16_open,
+             Z10_CrystalClt, Z10_BtnOff, Z12_PinClicked, Z12_After_pin_clciked, Z14_animplay, Z16_Filled, Z16_open,
              Z18_LeftHandMoved, Z18_RightHandMoved, Z18_ScreenOpenBtnOff, Puzzle, Z19_GlueClted, Z19_FrameClted,
              Z21_PhotoFrameDrag1, Z21_PhotoFrameDrag2, Sol4ClueSeen, Sol4Completed, Z21_BTNOned, task1, TASKSHOW,
              ShowTaskOneCompleted, ShowTaskTwoComplete, AllTaskShown, m_ending_cutscene, levelend, CutSceneSkipFun)
