@@ -41,6 +41,24 @@ TEST_F(Level905, DropsTheBoardsForWhoeverLeftWithTheLastNail) {
   EXPECT_TRUE(game.IsActive("T16"));
 }
 
+// Who has looked through the gap needn't go back for the screws.
+TEST_F(Level905, LetsOneUnscrewTheBoardsFromNear) {
+  player.skips = true;
+  while (!game.IsActive("Z12")) player.FollowHint();
+  game.WaitFor("pin1");
+  game.Click("pin1");
+  game.WaitFor("T14");
+  game.Click("T14");
+  game.WaitFor("head2");
+  EXPECT_FALSE(game.IsActive("head1"));
+  for (const char* screw : {"head2", "head3", "head4"}) {
+    game.WaitFor(screw);
+    game.Click(screw);
+  }
+  game.WaitFor("Z16");  // the boards have fallen
+  EXPECT_TRUE(game.IsActive("T16"));
+}
+
 // The knob starts it as soon as all the rest is there.
 TEST_F(Level905, FillsTheProjectorInAnyOrder) {
   player.skips = true;
