@@ -77,5 +77,7 @@ TEST_F(Level905, FillsTheProjectorInAnyOrder) {
   game.Click("T16");
   EXPECT_FALSE(drop("knob"));
   EXPECT_TRUE(drop("film"));
+  game.Click("Z16");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L905_Say_19_3") << "the knob is missing";
   EXPECT_TRUE(drop("knob"));
 }

@@ -139,7 +139,9 @@ void LevelManager_905::Z14_animplay() {
 }
 // What the projector needs fits in any order; only then the knob has something to start.
 void LevelManager_905::Z16_Filled() {
-  if (Done(19, 0) && Done(19, 1) && Done(19, 2)) CanDrag(19, 3);
+  if (!Done(19, 0) || !Done(19, 1) || !Done(19, 2)) return;
+  CanDrag(19, 3);
+  CanText(19, 3);
 }
 void LevelManager_905::Z16_open() {
   OpenZS(18);
@@ -267,7 +269,7 @@ void LevelManager_905::Replay() {
 LevelScript::Needs LevelManager_905::WhatItNeeds() const {
   return {.writes = {"Z7DragCrystal1", "Z10_CrystalClt1", "Z12_PinClicked1", "puzzle", "ShowTaskTwoCompleted",
                      "905_Cutscene1"},
-          .steps = {{0, 0}, {2, 0}, {6, 6}, {7, 0}, {10, 0}, {12, 0}, {16, 2}, {21, 4}},
+          .steps = {{0, 0}, {2, 0}, {6, 6}, {7, 0}, {10, 0}, {12, 0}, {16, 2}, {19, 3}, {21, 4}},
           .closeUps = {0, 2, 4, 7, 9, 10, 14, 16, 18, 19, 23, 24},
           .completes = {clickReel, toHall, toAttic, spare87}};
 }
