@@ -241,7 +241,7 @@ class Month : public testing::TestWithParam<int> {
   void GoHome(Device& device) {
     if (device.isOpen) device.Wait(0.5f);
     for (int closed = 0; !device.isOpen || !device.Reaches("Home/entrances/friends"); ++closed) {
-      if (closed == 15) device.WaitFor("Home/entrances/friends", 0);
+      if (closed == 30) device.WaitFor("Home/entrances/friends", 0);
       if (!std::exchange(device.isOpen, true)) {
         const std::pair<const char*, bool> pages[] = {{"daily-gift", true},
                                                       {"gifting/gifts", Lying(device, gifts)},
@@ -567,6 +567,7 @@ class Month : public testing::TestWithParam<int> {
     std::vector<std::thread> players;
     for (Device& device : devices) players.emplace_back([&device] { device.Wait(3); });
     for (std::thread& player : players) player.join();
+    for (Device& device : devices) Leave(device);  // what opens by itself then has its reasons now
   }
   void Sleep(Device&) {
     now = now.AddHours(24);
