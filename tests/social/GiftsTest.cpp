@@ -244,3 +244,33 @@ TEST_F(Gifts, SayWhatCannotBeGivenOrAskedFor) {
   EXPECT_EQ(Lying(ben_, "Sharing"), 100);
   EXPECT_EQ(Lying(ben_, "Requests"), 20000);
 }
+
+// The list is filled anew while the player looks at the next one.
+TEST_F(Gifts, AnswerEachRequestOnce) {
+  others.AskFor(ben_, ada_, 5);
+  others.AskFor(ben_, ada_, 7);
+  others.AskFor(ben_, ada_, 9);
+  ada.Set("outside", engine::Json::Parse(R"({"Documents.Remove": 1})"));
+  const auto answer = [&](const char* row, const char* with) {
+    const std::string button = std::string("requests/list/all/request") + row + "/" + with;
+    ada.WaitFor(button);
+    ada.Click(button);
+  };
+  const auto give = [&] {
+    ada.Click("amount/paper/give");
+    ada.WaitFor("gift-notice/paper/ok");
+    ada.Click("gift-notice/paper/ok");
+  };
+  ada.Reopen();
+  answer("", "no");
+  answer("[1]", "give");
+  ada.Wait(1.5f);
+  give();
+  answer("[1]", "give");
+  ada.Wait(1.5f);
+  give();
+  EXPECT_FALSE(ada.IsActive("amount/paper"));
+  ada.WaitUntil([&] { return ada.IsActive("requests/empty"); });
+  EXPECT_EQ(Lying(ada_, "Requests"), 0);
+  EXPECT_EQ(Lying(ben_, "Sharing") + ada.Coins(), 100);
+}

@@ -42,9 +42,9 @@ void Finish(const Ref<ValuePanel>& panel, bool isStored) {
 }
 
 // The player may close the panel meanwhile, or choose something else there: the gift is what it was at the press.
-engine::Task<> Give(Ref<ValuePanel> panel, std::string receiver, SharingData gift, Ref<RequestItem> row) {
+engine::Task<> Give(Ref<ValuePanel> panel, std::string receiver, SharingData gift, std::string answered) {
   const Goods& goods = *Goods::Find(gift.type);
-  const std::string own = gift.senderId, answered = row ? row->sharingData.SharingId : "";
+  const std::string own = gift.senderId;
   const SharingManager::Price price{[=, &goods] {
                                       goods.remove(*DataManager::Instance, gift.value);
                                       if (!answered.empty()) SharingManager::NoteAnswer(own, answered);
@@ -57,11 +57,8 @@ engine::Task<> Give(Ref<ValuePanel> panel, std::string receiver, SharingData gif
   Finish(panel, isGiven);
   if (isGiven && !answered.empty()) {
     // The request is answered: whatever is given next would be a present of its own.
-    if (panel && row && panel->RequestedItemObjet == row) panel->deActivateObject();
-    if (row) {
-      row->isCompleted = true;
-      row->Owner().Activate(false);
-    }
+    if (panel && panel->RequestedItemObjet == answered) panel->deActivateObject();
+    if (panel && panel->requestItemList) panel->requestItemList->Hide(answered);
     co_await SharingManager::RemoveRequest(own, answered);
     if (panel && panel->requestItemList) panel->requestItemList->RefreshList();
   }
@@ -95,7 +92,7 @@ void ValuePanel::OpenForAcceptRequest(int amount, std::string type, std::string 
   SetClickable(type == coins ? KeySelectButton : GoldSelectButton, false);
   SetFree(false);
   if (valueField) valueField->Write(ToText(amount));
-  RequestedItemObjet = row;
+  RequestedItemObjet = row->sharingData.SharingId;
   Open(std::move(requesterID), std::move(userName), true, Dropdown ? Dropdown->options.IndexOf(type) : -1);
 }
 void ValuePanel::Open(std::string friendID, std::string userName, bool gives, int option) {
@@ -118,7 +115,7 @@ void ValuePanel::OnDisabled() {
   SetClickable(KeySelectButton, true);
   if (valueField) valueField->Write("0");
   setsharingType(coins);
-  RequestedItemObjet = nullptr;
+  RequestedItemObjet.clear();
   Owner().Activate(false);  // also when the store around it was closed
 }
 

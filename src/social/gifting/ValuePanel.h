@@ -22,7 +22,7 @@ class ValuePanel : public engine::Component {
 
   bool isProcessing = false;
   std::string selectedFriend;
-  Ref<RequestItem> RequestedItemObjet;  // the request that is being answered
+  std::string RequestedItemObjet;  // the request that is being answered: its row goes when the list is filled anew
 
   void OpenForShareItems(std::string friendID, std::string userName);
   void OpenForRequestItems(std::string friendID, std::string userName);
