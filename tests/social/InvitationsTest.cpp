@@ -276,3 +276,16 @@ TEST_F(Invitations, AreCountedInOneStep) {
   const auto outside = Values::Read("referrals/../ada");
   EXPECT_THROW(outside.Get(), std::invalid_argument);
 }
+
+TEST(Invited, AreAMedalTheTenthTime) {
+  Inviter ada("Ada");
+  ChangePlayer(ada, [](GameData& player) {
+    player.IsUserShareThroughLink = true;
+    player.achievementData.InviteFriendsCount = 9;
+  });
+  Others others(ada);
+  others.ComeByLinkOf(ada, "guest");
+  ada.OpenInvitations();
+  ada.WaitFor("received/yes");
+  EXPECT_EQ(ada.Read("achieved/unlocked/medal: Text.text"), "Bring friends in by link 10 times");
+}
