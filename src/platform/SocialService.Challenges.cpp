@@ -34,17 +34,16 @@ const Script updateChallenge("updatechallenge", "PlayerID", [](const Post& post)
   return "Successful";
 });
 
-// Those that the player has sent, and those of others that have ended, the newest first. The status says how it ended
-// for the other one.
+// Those that the player has sent, and those of others that were played, the newest first. The status says how it ended
+// for the other one: whoever gave up against them has lost.
 const Script getChallenges("getchallenges", nullptr, [](const Post& post) {
   Rows rows;
-  for (const auto& row :
-       SharedFile::Do("SELECT IIF(challenger = ?1, challenged, challenger), target, seconds,"
-                      " CASE WHEN challenger = ?1 THEN status WHEN status = 'Victory' THEN 'Defeat'"
-                      " WHEN status = 'Defeat' THEN 'Victory' ELSE status END"
-                      " FROM challenges WHERE (challenger = ?1 OR (challenged = ?1 AND status != 'Pending'))"
-                      " AND target IS NOT NULL ORDER BY rowid DESC LIMIT 50",
-                      {post["PlayerID"]}))
+  for (const auto& row : SharedFile::Do("SELECT IIF(challenger = ?1, challenged, challenger), target, seconds,"
+                                        " CASE WHEN challenger = ?1 THEN status WHEN status = 'Victory' THEN 'Defeat'"
+                                        " ELSE 'Victory' END FROM challenges WHERE (challenger = ?1"
+                                        " OR (challenged = ?1 AND status IN ('Victory', 'Defeat', 'Quit')))"
+                                        " AND target IS NOT NULL ORDER BY rowid DESC LIMIT 50",
+                                        {post["PlayerID"]}))
     rows.Add(row);
   return rows.Or("No Challenge Records");
 });

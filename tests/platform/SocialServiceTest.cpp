@@ -128,6 +128,17 @@ TEST_F(SocialService, FindsAndRanksWhoIsSeenWhere) {
   for (const char* bad : {"", "0", "40", "x0"}) EXPECT_EQ(ask(ada, list, by, bad, germany), "ERROR") << bad;
 }
 
+// Who gives up against somebody has lost; who declines has not played.
+TEST_F(SocialService, ListsWhatWasPlayedAgainstOthers) {
+  for (const auto& [level, status] : {std::pair(901, "Quit"), {902, "Declined"}})
+    others.Post(ada, "updatechallenge",
+                {{"ChallengeID", others.Challenge(bo, ada, level, 60)},
+                 {"PlayerID", ada},
+                 {"ChallengerID", bo},
+                 {"ChallengeStatus", status}});
+  EXPECT_EQ(Ask(ada, "getchallenges"), bo + "|--|--|Canvora Vanished Level 1|--|--|60|--|--|Victory|---|---|");
+}
+
 TEST_F(SocialService, CountsChallengesFromBothSidesAndPaysWhatWasToldOnce) {
   const auto end = [&](const std::string& id, const std::string& from, const std::string& to, const char* status) {
     others.Post(to, "updatechallenge",
