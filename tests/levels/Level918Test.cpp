@@ -68,3 +68,12 @@ TEST_F(Level918, ItsToysLeaveTheBagWhenTheyHaveGivenAll) {
   for (const char* const toy : {"music box", "carousel"}) EXPECT_EQ(player.SlotOf(toy), "");
   player.FollowHints();
 }
+
+TEST_F(Level918, ItsMarbleRunStaysLaidWhenTheBoardHasClosed) {
+  player.skips = true;
+  while (!game.IsActive("track/canvas")) player.FollowHint();
+  game.WaitFor("track/canvas/skip");
+  game.Click("track/canvas/skip");
+  game.WaitUntil([this] { return !game.IsActive("track/canvas"); });
+  EXPECT_EQ(game.Read("Z6/open-track: Picture.picture"), "art/918/track-done.png");
+}
