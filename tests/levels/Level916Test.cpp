@@ -51,3 +51,11 @@ TEST_F(Level916, SendsNobodyForTheCluesOfASolvedRiddle) {
   player.skips = true;
   player.FollowHints([this] { EXPECT_EQ(player.SlotOf("hand wheel"), ""); });
 }
+
+TEST_F(Level916, ItsGateHasLostItsRingAlsoForWhoeverComesBack) {
+  player.skips = true;
+  while (!game.IsActive("Z8/open-gems")) player.FollowHint();
+  game.Reopen();
+  while (!game.IsActive("Z8/open-gems")) player.FollowHint();
+  EXPECT_FALSE(game.IsActive("Z8/ring"));
+}
