@@ -1,4 +1,7 @@
+#include <algorithm>
+#include <iterator>
 #include <sstream>
+#include <vector>
 
 #include "tests/levels/BoardPlayer.h"
 
@@ -22,7 +25,7 @@ const Board boards[] = {
      "[3] [1] [0] [8] [2] [12] [4] [14] [5] [13] [6] [10] [7] [9] [11] [15]"},
     {"gems", Moves::EachPair, 0.6f, 0.1f, "stones/", "5 1 5 2 9 3 5 4 7 5 9 6 9 7 9 8"},
     {"planks", Moves::EachPair, 7, 0.2f, "places/", "0 3 1 4 2 5"},
-    {"photo", Moves::EachPair, 0.6f, 0.1f, "pieces/", "0 3 1 3 2 3 3 6 5 6 6 7 7 8"},
+    {"photo", Moves::EachPair, 0.6f, 0.1f, "pieces/", "3 0 1 3 2 3 6 3 6 5 7 6 7 8"},
     {"lamps", Moves::EachPress, 1.1f, 0.1f, "lamps/press", "[0] [0] [0] [1] [1] [1] [2] [3] [3]"},
     {"symbols", Moves::EachPress, 0.4f, 0.1f, "", "left/turn left/turn right/turn"},
     {"swap", Moves::EachPair, 0.5f, 0.1f, "",
@@ -32,9 +35,17 @@ const Board boards[] = {
      "left upper-left upper-left upper-right middle lower-left lower-left lower-left lower-right right right"},
     {"parcels", Moves::EachPair, 3.6f, 0.3f, "lying/", "A E B F C D"},
     {"monsters", Moves::EachPress, 0.8f, 0.1f, "windows/", "down0 right1 down1 left2 down0"},
+    {"moon", Moves::EachPair, 0.6f, 0.1f, "places/", "1 0 1 2 0 2 3 2 0 3"},
     {"ringsOfGems", Moves::EachPress, 1.3f, 0.3f, "lid/", "turnOuter turnOuter swap1 turnInner turnInner"},
     {"pictures", Moves::EachPair, 1.1f, 0.1f, "cards/", "2 0 2 1 5 3 5 4"},
-    {"tiles919", Moves::EachPair, 0.6f, 0.1f, "places/", "1 2 0 1 3 4 4 5"}};
+    {"tiles919", Moves::EachPair, 0.6f, 0.1f, "places/", "1 2 1 0 3 4 5 4"}};
+
+std::vector<Board> PairBoards() {
+  std::vector<Board> found;
+  std::ranges::copy_if(boards, std::back_inserter(found),
+                       [](const Board& some) { return some.moves == Moves::EachPair; });
+  return found;
+}
 
 }  // namespace
 
@@ -50,6 +61,28 @@ TEST_P(Haste, LosesNoPress) {
   for (int press = 0; presses >> thing; ++press) {
     game.Click(board.things + thing);
     game.Wait(press >= early && (press - early) % 2 == 0 ? 2 * board.seconds : board.haste);
+  }
+  game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
+}
+
+// Two pieces that are picked change places. Whoever double-clicks the second one means no more than that.
+class DoubleClick : public testing::TestWithParam<Board> {};
+INSTANTIATE_TEST_SUITE_P(, DoubleClick, testing::ValuesIn(PairBoards()),
+                         [](const auto& board) { return board.param.scene; });
+
+TEST_P(DoubleClick, MakesOneMove) {
+  const Board& board = GetParam();
+  BoardPlayer game(board.scene);
+  std::istringstream presses(board.presses);
+  std::string first, second;
+  while (presses >> first >> second) {
+    game.Click(board.things + first);
+    game.Wait(0.6f);
+    const engine::Vector2 place = game.Where(board.things + second);
+    game.Player::Click(place);
+    game.Wait(0.1f);
+    game.Player::Click(place);
+    game.Wait(2 * board.seconds);
   }
   game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
 }
