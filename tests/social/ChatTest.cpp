@@ -193,6 +193,20 @@ TEST_F(Chat, OpensWithWhoeverHasWritten) {
   EXPECT_EQ(ada.Bubbles("theirs"), "Where is the key?|");
 }
 
+TEST_F(Chat, OpensWithSomebodyWhomItLists) {
+  for (const char* name : {"Cyd", "Bob", "Dan"}) others.Befriend(ada_, others.Add({.name = name}));
+  ada.Reopen();
+  ada.OpenChat();
+  ada.Click(ada.Row("Bob"));
+  ada.Say("Hello, Bob");
+  ada.WaitUntil([&] { return ada.Bubbles("own") == "Hello, Bob|"; });
+  ada.Click("head/close");
+  ada.Click("friendTray/frame/entrances/messages");
+  ada.Wait(1);
+  EXPECT_FALSE(ada.IsActive(ada.Row("Cyd")) || ada.IsActive(ada.Row("Dan")));
+  EXPECT_EQ(ada.Shown("head/name"), "Bob");
+}
+
 TEST_F(Chat, EndsWithTheFriendship) {
   const std::string dan = others.Add({.name = "Dan"}), bob = others.Add({.name = "Bob"}),
                     eve = others.Add({.name = "Eve"});

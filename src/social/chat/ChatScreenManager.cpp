@@ -61,7 +61,7 @@ void ChatScreenManager::OnFirstFrame() {
   Chats().Initialize();
   Chats().selectedUserId.clear();
   ListFriends();
-  if (const int first = FirstFriend(); first >= 0) Select(first);
+  if (const int first = FirstInSight(); first >= 0) Select(first);
   Chats().FriendsChanged.Add(this, &ChatScreenManager::FollowFriends);
   // Others may have gone, or have removed the player.
   if (!Chats().userId.empty() && UTF::UtilityClass::IsConnectedToInternet())
@@ -91,17 +91,22 @@ void ChatScreenManager::FollowFriends() {
   ListFriends();
   if (Chats().otherUserIds.Has(Chats().selectedUserId)) return;
   if (InputField) InputField->Write("");
-  if (const int first = FirstFriend(); first >= 0) return Select(first);
+  if (const int first = FirstInSight(); first >= 0) return Select(first);
   // Who has nobody to write to is shown where friends are found, as at the chat's entrance.
   UnloadChat();
   if (auto* people = engine::Scenes::Find<QMUserProfileManager>()) people->ShowUserFriendsPage();
 }
 
-// Who has written is answered first.
-int ChatScreenManager::FirstFriend() const {
-  int index = Chats().otherUserIds.Count() - 1;
-  while (index > 0 && Chats().GetUnseenMessageCount(Chats().otherUserIds[index]) == 0) --index;
-  return index;
+// Whoever answers at once means somebody whom they see: the first one, but before all others one who has written.
+int ChatScreenManager::FirstInSight() const {
+  std::string first;
+  for (const Ref<Object>& row : friendsButtonCreatorObj->Children()) {
+    const auto* const some = row->Get<FriendsButtonCreator>();
+    if (!some || !row->IsSetActive()) continue;
+    if (Chats().GetUnseenMessageCount(some->playerID) > 0) return Chats().otherUserIds.IndexOf(some->playerID);
+    if (first.empty()) first = some->playerID;
+  }
+  return Chats().otherUserIds.IndexOf(first);
 }
 
 void ChatScreenManager::AddFriend(int index) {

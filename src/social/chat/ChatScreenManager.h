@@ -42,7 +42,7 @@ class ChatScreenManager : public engine::Component {
   void ListFriends();
   void AddFriend(int index);
   void FollowFriends();
-  int FirstFriend() const;
+  int FirstInSight() const;
   void Select(int index);
   void ShowNewest();
   void Send();
