@@ -47,6 +47,12 @@ TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
   MendGear();
   EXPECT_FALSE(game.IsActive("/sky"));  // its lamp still lacks the plates
   game.Reopen();
+  const auto shown = [this](const char* text) { return game.Read(game.Read(text) + ": Text.text"); };
+  while (shown("ProgressManager.progressText") != "100%") player.FollowHint();
+  game.WaitFor("dialogue/strip/close");
+  const std::string time = shown("TimerManager.TimerText");
+  game.Wait(2);
+  EXPECT_EQ(shown("TimerManager.TimerText"), time) << "nobody loses time by reading how it ends";
   player.FollowHints();
 }
 
