@@ -1,15 +1,14 @@
 #include "rewards/OneByOne.h"
 
+#include "engine/Class.h"
 #include "engine/Scenes.h"
-#include "pages/TopDownEffectAnchorPos.h"
-#include "rewards/StorePage.h"
+
+COMPONENT(ZARN_QOX::CoversHome)
 
 namespace ZARN_QOX {
 
-// All of them drop in from above, but for those in the store.
 engine::Wait UntilNoPageIsOpen() {
-  return engine::Until(
-      [] { return !engine::Scenes::Find<TopDownEffectAnchorPos>() && !engine::Scenes::Find<StorePage>(); });
+  return engine::Until([] { return !engine::Scenes::Find<CoversHome>(); });
 }
 
 }  // namespace ZARN_QOX

@@ -334,7 +334,7 @@ TEST(PrizeWheelsAtHome, SayHowLongItTakesOnceTheNetworkIsBack) {
   game.WaitUntil([&] { return game.Read(time).starts_with("22:59:"); });
 }
 
-// The gift of the day may open over the wheel.
+// The gift of the day waits until nothing lies over home any more.
 TEST(PrizeWheelsAtHome, WaitForAnAdvertThatComesLate) {
   const engine::DateTime start = engine::DateTime::FromUnix(1700000000);
   Player game("NewMainMenu");
@@ -350,13 +350,13 @@ TEST(PrizeWheelsAtHome, WaitForAnAdvertThatComesLate) {
   game.WaitFor("Home/entrances/gifts");
   game.Click("Home/entrances/gifts");
   game.Click("giftTray/frame/entrances/freeWheel");
-  game.WaitFor("daily-gift/frame/close");
-  game.Wait(1);
-  game.Click("daily-gift/frame/close");
+  game.WaitFor("free-wheel/out/more");
   for (int press = 0; press < 3; ++press) game.Click("free-wheel/out/more");
   game.WaitFor("advert/collect");
   game.Click("advert/collect");
   game.WaitFor("free-wheel/left/extra");
+  game.Click("free-wheel/close");
+  game.WaitFor("daily-gift/frame/close");
 }
 
 // An advert would take too long then, and so would the time service.
