@@ -56,6 +56,17 @@ TEST_F(Level917, PlanksFishAndCluesComeInAnyOrder) {
   player.FollowHints();
 }
 
+TEST_F(Level917, ItsIceGlintsOnlyForWhoeverWantsSparkles) {
+  for (const char* thing : {"dialogue/strip/close", "hud/settings"}) {
+    game.WaitFor(thing);
+    game.Click(thing);
+  }
+  game.WaitFor("pause/frame/glitter");
+  EXPECT_TRUE(game.IsActive("room0/glints"));
+  game.Click("pause/frame/glitter");
+  EXPECT_FALSE(game.IsActive("room0/glints"));
+}
+
 TEST_F(Level917, TheSledgeGivesItsNetToWhoeverLeavesAtTheLastFind) {
   player.skips = true;
   while (!game.IsActive("sledge/canvas")) player.FollowHint();
