@@ -162,6 +162,11 @@ engine::Routine InventoryObjectManager::ShowCollectedItemFrame(Piece piece) {
   }
 }
 
+bool InventoryObjectManager::IsShowingCollected() const {
+  const Ref<Object>& frame = CollectableItemFrame.collectedItemFrameCanvas;
+  return frame && frame->IsActive();
+}
+
 void InventoryObjectManager::Block(bool value) {
   BaseLevelManager->SetInventoryCanvasState(value);
   BaseLevelManager->SetCanShowHint(!value);
