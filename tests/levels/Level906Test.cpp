@@ -28,10 +28,13 @@ TEST_F(Level906, ItsScrewdriverOpensTheFlapBeforeTheCrate) {
   player.skips = true;
   while (player.SlotOf("screwdriver").empty()) player.FollowHint();
   game.WaitUntil([this] { return !game.IsActive("frame/border"); });  // the workbench is empty
-  for (const char* thing : {"T16", "T12"}) {
-    game.WaitFor(thing);
-    game.Click(thing);
-  }
+  game.WaitFor("T16");
+  game.Click("T16");
+  game.WaitFor("T12");
+  game.Drag(player.SlotOf("screwdriver"), "T12");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_Drop_Closer");
+  game.WaitFor("T12");
+  game.Click("T12");
   game.WaitFor("frame/border/close");
   game.Wait(0.5f);  // the flap's view has taken the press's place
   game.Drag(player.SlotOf("screwdriver"), "aim53");

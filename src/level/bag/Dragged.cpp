@@ -103,8 +103,10 @@ void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, co
   std::string answer = AnswerAt(event.at, *level, ground);
   if (answer.empty() || answer == fitsNot)
     if (const std::string other = AnswerAt(middle, *level, ground); !other.empty()) answer = other;
+  // What leads nearer may want the item there, whatever lacks around it.
   for (const Refusal& refusal : refused)
-    if (const auto step = Steps::WithText(refusal.thing); step && !Steps::CaptionOf(*step).empty())
+    if (const auto step = Steps::WithText(refusal.thing);
+        answer != needsLook && step && !Steps::CaptionOf(*step).empty())
       answer = Steps::CaptionOf(*step);
   for (const Refusal& refusal : refused)
     if (!refusal.lack.empty() && !(refusal.lack == Steps::somethingElse && SaysWhy(answer))) answer = refusal.lack;
