@@ -49,6 +49,13 @@ engine::Task<> PostClaims(engine::Web::Form fields) {
               {"UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP"});
 }
 
+// After a lost record the service says who plays, a moment after the start. Before, nobody can tell whose a step is.
+std::string KnownPlayer() {
+  const std::string own = DataManager::Instance->userData.PlayerID;
+  if (own.empty()) throw std::runtime_error("nobody knows the player yet");
+  return own;
+}
+
 engine::Task<> DoOutside(OpenStep step) {
   const auto [place, last] = Split(step.path);
   switch (step.kind) {
@@ -61,8 +68,7 @@ engine::Task<> DoOutside(OpenStep step) {
       break;
     case OpenStepKind::ResetClaims:
       // Of an account that has ended nobody can take them any more.
-      if (step.path == DataManager::Instance->userData.PlayerID)
-        co_await PostClaims({{"PlayerID", step.path}, {"SetCount", "Reset"}});
+      if (step.path == KnownPlayer()) co_await PostClaims({{"PlayerID", step.path}, {"SetCount", "Reset"}});
       break;
     case OpenStepKind::SubtractValue:
       co_await platform::SharedValues::Add(place, -AmountOf(step), last);
@@ -82,8 +88,7 @@ engine::Task<> DoOutside(OpenStep step) {
       break;
     }
     case OpenStepKind::AddFriend: {
-      const std::string own = DataManager::Instance->userData.PlayerID;
-      if (own.empty()) throw std::runtime_error("nobody knows the player yet");
+      const std::string own = KnownPlayer();
       // "PLAYER" has agreed already, by an invitation; "PLAYER/REQUEST" is asked by the account that the fields name.
       // It may have ended since.
       if (place == last) {

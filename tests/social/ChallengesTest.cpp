@@ -122,6 +122,23 @@ TEST_F(FriendChallenges, TellHowTheyEndedUntilItIsHeard) {
   }
 }
 
+// The file that says who plays can be lost while the service doesn't know yet that the coins are in the purse.
+TEST_F(FriendChallenges, ThatFriendsLostPayOnceWhenTheServiceMustSayWhoPlays) {
+  const auto ask = [this](const char* script, const char* what) {
+    return others.Post(own, script, {{"PlayerID", own}, {"SetCount", what}}).body;
+  };
+  ask("updateplayerchallengeclaimcount", "Add");
+  EXPECT_EQ(ask("getplayerchallengeclaimcount", ""), "1");
+  player.OpenSteps.Add({OpenStepKind::ResetClaims, own, ""});
+  for (const std::string& known : {std::string(), own}) {
+    manager.userData.PlayerID = known;
+    OpenSteps::DoAll();
+    Wait(1);
+  }
+  EXPECT_EQ(ask("getplayerchallengeclaimcount", ""), "0");
+  EXPECT_TRUE(player.OpenSteps.IsEmpty());
+}
+
 // A time that no clock shows, or less than none, is no challenge.
 TEST_F(FriendChallenges, WithoutSenseAreNeitherListedNorCounted) {
   others.Challenge(ada, own, 901, 1e30f);
