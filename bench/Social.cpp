@@ -85,6 +85,20 @@ void Hear(benchmark::State& state) {
 }
 BENCHMARK(Hear)->Name("hear of a change in 100 chats, ms")->Unit(benchmark::kMillisecond);
 
+// Whoever opens a chat marks all that came meanwhile.
+void Mark(benchmark::State& state) {
+  Populate();
+  int message = 0;
+  for (auto _ : state) {
+    const auto marking =
+        platform::Documents::Update(std::string(chat) + "/" + engine::ToText(message), "seenBy/B", true);
+    while (!marking.IsDone()) engine::Loop::Frame(0.02);
+    message = (message + 1) % 1000;
+  }
+  state.counters["at most"] = 0.05;
+}
+BENCHMARK(Mark)->Name("mark one of 1,000 messages as seen, ms")->Unit(benchmark::kMillisecond);
+
 void KnowFriends() {
   for (int i = 0; i < 100; ++i)
     ZARN_QOX::QMUserProfileData::PlayerFriends.Set(

@@ -150,14 +150,16 @@ Path Split(const std::string& path) {
   return {path.substr(0, last), path.substr(last + 1)};
 }
 
+// Looks through the whole collection, so it is only asked for what is new.
+long LatestTime(const std::string& collection) {
+  return SharedFile::Do("SELECT IFNULL(MAX(time), 0) FROM documents WHERE collection = ?", {collection})[0][0].Long();
+}
 // Within Together: no other copy may take the same moment as the latest.
 long FillIn(const Layout& layout, const std::string& collection, Json& fields) {
-  long latest =
-      SharedFile::Do("SELECT IFNULL(MAX(time), 0) FROM documents WHERE collection = ?", {collection})[0][0].Long();
   long own = 0;
   for (const Field& field : layout.fields)
     if (Json* value = field.kind == Kind::Time ? fields.Find(field.name) : nullptr) {
-      if (value->Text() == now) *value = latest = std::max(latest, Services::Now().ToUnix());
+      if (value->Text() == now) *value = std::max(LatestTime(collection), Services::Now().ToUnix());
       own = std::max(own, value->Long());
     }
   return own;
