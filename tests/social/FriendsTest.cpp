@@ -160,6 +160,17 @@ TEST_F(Friends, AreRankedAnewWhenSomethingHasChanged) {
   ada.WaitUntil([&] { return ada.Lists("ranks/frame", "ranked[1]", "Mira"); });
 }
 
+// What the banner tells must not be denied by the page below it.
+TEST_F(Friends, AppearWhenTheyAskWhileThePageSaysThatNobodyDoes) {
+  const std::string own_ = ada.Settle(others), mira = others.Add({.name = "Mira"});
+  ada.OpenFriends();
+  ada.Click("friends/frame/requests");
+  ada.WaitUntil([&] { return ada.IsActive("requestsTab/empty"); });
+  others.AskForFriendship(mira, own_);
+  ada.WaitUntil([&] { return ada.Lists("requestsTab", "asker", "Mira"); }, 2);
+  EXPECT_FALSE(ada.IsActive("requestsTab/empty"));
+}
+
 // As long as the service takes a request for open, its sender can't ask again.
 TEST_F(Friends, AreAnsweredOnlyWhenTheServiceHears) {
   const std::string own_ = ada.Settle(others), olga = others.Add({.name = "Olga"});

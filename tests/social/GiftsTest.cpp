@@ -206,6 +206,21 @@ TEST_F(Gifts, PayWhatIsAGiftAndFits) {
   EXPECT_EQ(player.KeyCount, 1'000'000'000) << "and there is room for the next one";
 }
 
+// What the banner tells must not be denied by the page below it.
+TEST_F(Gifts, AppearWhereThePageSaidThatThereAreNone) {
+  const auto check = [](Friend& player, const std::string& page, const char* row, const auto& send) {
+    send();
+    player.Reopen();
+    player.WaitFor(page + row);
+    player.Click(page + row);
+    player.WaitUntil([&] { return player.IsActive(page + "/empty"); });
+    send();
+    player.WaitFor(page + row, 2);
+  };
+  check(ben, "gifts", "/list/all/gift/take", [&] { others.Give(ada_, ben_, 5); });
+  check(ada, "requests", "/list/all/request/no", [&] { others.AskFor(ben_, ada_, 5); });
+}
+
 // To build thousands of rows would stop the game. The next ones come when these are taken.
 TEST_F(Gifts, AreListedByTheHundred) {
   ben.Quit();

@@ -16,13 +16,15 @@ class RequestItemList : public engine::Component {
 
   void RefreshList();
   void Hide(const std::string& request);  // it is answered
-  void OnEnabled() override { RefreshList(); }
+  void OnEnabled() override;
 
   FIELDS(RequestItemPrefapParent, RequestItemprefap, LodingStatus, LoadingAnimation, valuePanel)
   REQUIRED()
   OPERATIONS(RefreshList)
 
  private:
+  SharingManager SM;  // tells of what comes while the page is open
+
   engine::Routine Fill();
 };
 
