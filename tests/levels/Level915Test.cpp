@@ -1,4 +1,6 @@
+#include "level/SaveManager.h"
 #include "tests/levels/LevelPlayer.h"
+#include "tests/state/Saved.h"
 
 // What is special in the forest road: EveryLevel plays it to its end.
 
@@ -114,5 +116,19 @@ TEST_F(Level915, ItsCarStaysUntilTheNutsAreTight) {
   game.Wait(0.5f);
   EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L915_Look_Nuts");
   EXPECT_EQ(game.Read("AnimationManager.Animations[8].AnimationTypes[2].IsDone"), "false");
+  player.FollowHints();
+}
+
+// So an older version leaves it, in which the rope was not the last thing that this view takes.
+TEST_F(Level915, GoesOnFromARecordWithoutTheHintOfTheCarsSide) {
+  player.skips = true;
+  for (const char* const step : {"4", "2"})  // the new wheel, the rope
+    while (game.Read("AnimationManager.Animations[4].AnimationTypes[" + std::string(step) + "].IsDone") != "true")
+      player.FollowHint();
+  game.Quit();
+  constexpr const char* file = "QM46/QM46_915_Data.json";
+  auto record = Saved<QM_Common::LevelData>(game, file);
+  ASSERT_TRUE(record.completedHints.Remove(84));
+  Save(game, file, record);
   player.FollowHints();
 }

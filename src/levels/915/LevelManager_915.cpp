@@ -125,6 +125,7 @@ void LevelManager_915::Replay() {
   if (Done(23, 0)) LichenRemoved();
   if (Has("AxeHeadRemove")) AxeHeadRemove();
   if (Has("JackyRemove")) JackyRemove();
+  if (Done(4, 2) && Done(4, 4)) CompleteHint(sideOfTheCar);  // older records lack it
   if (Has("CuttedWoodADD") && !Held(19)) Fly(19);
   if (Has("StoneCrusing") && HolesHaveWedges()) {
     Hide(Stoneimg);
