@@ -51,6 +51,9 @@ void ChallengeFriendsMainMenu::OnFirstFrame() {
   // Whoever loses while the player is here pays at once.
   platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message& message) {
     if (message.type.starts_with("ChallengeFriends")) CheckForChallengesVictoryClaimCount();
+    // The open history tells how it ended.
+    const bool isOfChallenge = message.type.find("ChallengeFriends") != std::string::npos;
+    if (isOfChallenge && CurrentActivePageIndex == 4) FetchChallengesHistoryList();
   });
 }
 
@@ -144,6 +147,8 @@ void ChallengeFriendsMainMenu::AddCountListener() {
   challengeFriendsManager.ListenToChallengeRequest(this, player, [this](int count) {
     for (const Ref<Object>& badge : CountObject) SetShown(badge, count > 0);
     for (const Ref<engine::Text>& number : CountText) QM_Common::Write(number, count);
+    // The open page no longer says that there is none. Rows don't move under a finger.
+    if (count > 0 && NoChallengesText && NoChallengesText->IsActive()) FetchChallengesList();
   });
 }
 
