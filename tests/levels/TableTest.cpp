@@ -38,6 +38,12 @@ TEST_F(NewLevel, TakesWhatIsLetGoAnywhereInAView) {
   player.FollowHints();
 }
 
+TEST_F(NewLevel, AsksForAClueOverTheBoardThatNeedsIt) {
+  game.WaitFor("T4");
+  game.Click("T4");
+  game.WaitFor("tilesText");
+}
+
 TEST_F(NewLevel, ALetterIsToBeReadOnlyOnceWhereItIsNoUse) {
   while (player.SlotOf("letter").empty()) player.FollowHint();
   const auto dropped = [this] {

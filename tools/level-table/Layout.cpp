@@ -240,6 +240,7 @@ SceneObject& Layout::OfScript(SceneObject& in, const std::string& name) {
 void Layout::Cover(SceneObject& in, const std::string& name, const SceneObject& below) {
   SceneObject& cover = in.Add(name);
   Draw(cover, name, name, "grey");
+  if (below.keys.contains("front")) cover.keys["front"] = true;
   cover.keys["at"] = below.Path();
   if (cover.keys.contains("part")) cover.keys["picture"]["touch"] = true;
   named[name] = &cover;
