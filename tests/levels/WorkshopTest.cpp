@@ -232,7 +232,7 @@ TEST_F(Workshop, IsNeverStuckAndCountsEverythingOnce) {
       game.Wait(between(0, 0.3f));
     }
     while (game.IsActive("dialogue/strip")) {
-      game.Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
+      Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
       game.Wait(0.1f);
     }
     game.Wait(8);
@@ -254,6 +254,22 @@ TEST_F(Workshop, IsNeverStuckAndCountsEverythingOnce) {
           done += game.Read(field) == "true";
         }
     EXPECT_EQ(StepsDone(), done);
+  }
+}
+
+TEST_F(Workshop, ADoubleClickBringsOneLineOnly) {
+  for (int i = 0; i < 2; ++i) story[i].act();
+  game.Wait(6);
+  Click("rooms/inside/things/radio");
+  game.WaitFor("dialogue/strip/next");
+  const engine::Vector2 arrow = game.Where("dialogue/strip/next");
+  const int first = std::stoi(game.Read("BaseCutsceneManager.CurrentCount"));
+  for (int line = 1; line < 3; ++line) {
+    game.Click(arrow);
+    game.Wait(0.15f);
+    game.Click(arrow);
+    EXPECT_EQ(std::stoi(game.Read("BaseCutsceneManager.CurrentCount")), first + line);
+    game.Wait(0.15f);
   }
 }
 
