@@ -81,3 +81,29 @@ TEST_F(Level905, FillsTheProjectorInAnyOrder) {
   EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L905_Say_19_3") << "the knob is missing";
   EXPECT_TRUE(drop("knob"));
 }
+
+// Its curtain needs nothing but hands, so it may be open long before there is a film.
+TEST_F(Level905, ShowsTheFilmWhereTheCurtainIsOpen) {
+  player.skips = true;
+  while (!game.IsActive("T18")) player.FollowHint();
+  const auto click = [this](const char* thing) {
+    game.WaitFor(thing);
+    game.Click(thing);
+  };
+  while (game.IsActive("frame/border/close")) {
+    click("frame/border/close");
+    game.Wait(1);
+  }
+  for (const char* thing : {"T18", "left", "right", "Z18ScreenOpenBtn/after-17-0/after-17-1/open", "open-columns"})
+    click(thing);
+  while (player.SlotOf("film").empty() || !game.IsActive("Z16")) player.FollowHint();
+  for (const char* item : {"film", "empty spool", "lens", "knob"}) {
+    game.WaitFor("Z16");
+    game.Drag(player.SlotOf(item), "Z16");
+    game.Wait(1);
+  }
+  game.WaitUntil([this] { return game.IsActive("Z18"); });
+  EXPECT_TRUE(game.IsActive("Z18/runs"));
+  EXPECT_FALSE(game.IsActive("open-columns")) << "nobody can solve it again";
+  game.Picture("film");
+}
