@@ -77,6 +77,20 @@ TEST_F(Level910, ItsFrameShowsTheHalfThatWasPutIn) {
   player.FollowHints();
 }
 
+TEST_F(Level910, ItsBrassPictureStaysSolvedUntilItSlidesAside) {
+  player.FollowHint();  // into the suitcase
+  game.WaitFor("frame/border/close");
+  game.Click("frame/border/close");
+  game.WaitFor("rooms/room0/T2");
+  game.Click("rooms/room0/T2");
+  game.WaitFor("sliders");
+  SolutionOf("910/sliders")(game);
+  const auto isCelebrated = [this] { return game.IsActive("sliders/host/solved"); };
+  game.WaitUntil(isCelebrated);
+  game.WaitUntil([&] { return !isCelebrated(); });
+  EXPECT_TRUE(game.IsActive("sliders/groove/carriage/place/moon"));
+}
+
 // The brass picture can be solved by trying: then nobody needs the postcard any more that shows it.
 TEST_F(Level910, SendsNobodyForTheCluesOfASolvedRiddle) {
   player.FollowHint();  // into the suitcase

@@ -29,6 +29,11 @@ void Slider_moving::OnCreated() {
   }
 }
 
+// Its close-up opens anew when it is solved, and shows it so until the picture slides aside.
+void Slider_moving::OnDisabled() {
+  if (canplay) ResetAll();
+}
+
 void Slider_moving::SliderMoving(SliderDetails& groove) {
   if (!canplay) return;
   groove.currentPointIndex = (groove.currentPointIndex + 1) % groove.PathPoints.Count();

@@ -31,7 +31,7 @@ class Slider_moving : public Board {
   void CanPlay(bool value) { canplay = value; }
 
   void OnCreated() override;
-  void OnDisabled() override { ResetAll(); }
+  void OnDisabled() override;
 
   FIELDS(SliderDetail, piecelayer, anspoints, solvingManager, audioManager)
   OPTIONAL(audioManager)
