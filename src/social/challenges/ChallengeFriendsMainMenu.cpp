@@ -48,12 +48,11 @@ void ChallengeFriendsMainMenu::OnFirstFrame() {
   AddCountListener();
   DataManager::Instance->PlayerFound.Add(this, &ChallengeFriendsMainMenu::AddCountListener);
   CheckForChallengesVictoryClaimCount();
-  // Whoever loses while the player is here pays at once.
+  // The open history tells how a challenge goes on. Whoever loses while the player is here pays at once.
   platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message& message) {
-    if (message.type.starts_with("ChallengeFriends")) CheckForChallengesVictoryClaimCount();
-    // The open history tells how it ended.
-    const bool isOfChallenge = message.type.find("ChallengeFriends") != std::string::npos;
-    if (isOfChallenge && CurrentActivePageIndex == 4) FetchChallengesHistoryList();
+    if (message.type.find("ChallengeFriends") == std::string::npos) return;
+    if (CurrentActivePageIndex == 4) FetchChallengesHistoryList();
+    CheckForChallengesVictoryClaimCount();
   });
 }
 
@@ -147,8 +146,6 @@ void ChallengeFriendsMainMenu::AddCountListener() {
   challengeFriendsManager.ListenToChallengeRequest(this, player, [this](int count) {
     for (const Ref<Object>& badge : CountObject) SetShown(badge, count > 0);
     for (const Ref<engine::Text>& number : CountText) QM_Common::Write(number, count);
-    // The open page no longer says that there is none. Rows don't move under a finger.
-    if (count > 0 && NoChallengesText && NoChallengesText->IsActive()) FetchChallengesList();
   });
 }
 

@@ -150,9 +150,9 @@ class ChallengeFriendsMainMenu : public engine::Component {
          ChallengerName, TargetName, TargetTimer, OurImage, ChallengerImage, PlayButton, QMUserProfileManager,
          LoadingPage)
   REQUIRED()
-  OPERATIONS(OnClickChallengeButton, SendChallengeToAllButton, SearchLevelCompletedList, RemoveSearchLevelCompletedList,
-             SearchLevelFriendsCompletedList, RemoveSearchLevelFriendsCompletedList, UpdateGame, CloseVersusPage,
-             UpdatePlayerChallengeClaimCount)
+  OPERATIONS(OnClickChallengeButton, ClickRefresh, SendChallengeToAllButton, SearchLevelCompletedList,
+             RemoveSearchLevelCompletedList, SearchLevelFriendsCompletedList, RemoveSearchLevelFriendsCompletedList,
+             UpdateGame, CloseVersusPage, UpdatePlayerChallengeClaimCount)
   void Check(engine::Report& report) const;
 
  private:

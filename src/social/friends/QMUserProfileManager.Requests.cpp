@@ -187,15 +187,12 @@ engine::Task<> QMUserProfileManager::DeclineFriendRequest(std::string otherPlaye
 
 void QMUserProfileManager::AddFriendRequestListener() {
   if (!DataManager::Instance || DataManager::Instance->userData.PlayerID.empty()) return;
-  listener = Documents::Listen(
-      this, RequestsOf(DataManager::Instance->userData.PlayerID), "",
-      [this](const List<Documents::Document>& requests) {
-        for (const Ref<Object>& badge : CountObject) SetShown(badge, !requests.IsEmpty());
-        for (const Ref<engine::Text>& number : CountText) QM_Common::Write(number, requests.Count());
-        // The open tab no longer says that there is none. Rows don't move under a finger.
-        if (!requests.IsEmpty() && FriendRequestNoRequestText && FriendRequestNoRequestText->IsActive())
-          GetFriendRequestList();
-      });
+  listener = Documents::Listen(this, RequestsOf(DataManager::Instance->userData.PlayerID), "",
+                               [this](const List<Documents::Document>& requests) {
+                                 for (const Ref<Object>& badge : CountObject) SetShown(badge, !requests.IsEmpty());
+                                 for (const Ref<engine::Text>& number : CountText)
+                                   QM_Common::Write(number, requests.Count());
+                               });
 }
 
 }  // namespace ZARN_QOX

@@ -9,16 +9,6 @@ COMPONENT(ZARN_QOX::RequestItemList)
 
 namespace ZARN_QOX {
 
-void RequestItemList::OnEnabled() {
-  RefreshList();
-  const std::string& player = DataManager::Instance->userData.PlayerID;
-  if (player.empty()) return;
-  // As in the list of gifts.
-  SM.ListenToRequestCount(this, player, [this](int count) {
-    if (count > 0 && LodingStatus && LodingStatus->IsActive()) RefreshList();
-  });
-}
-
 void RequestItemList::RefreshList() {
   if (!isRefersing && IsLive()) Start(Fill());
 }

@@ -16,15 +16,13 @@ class RequestItemList : public engine::Component {
 
   void RefreshList();
   void Hide(const std::string& request);  // it is answered
-  void OnEnabled() override;
+  void OnEnabled() override { RefreshList(); }
 
   FIELDS(RequestItemPrefapParent, RequestItemprefap, LodingStatus, LoadingAnimation, valuePanel)
   REQUIRED()
   OPERATIONS(RefreshList)
 
  private:
-  SharingManager SM;  // tells of what comes while the page is open
-
   engine::Routine Fill();
 };
 

@@ -11,16 +11,6 @@ COMPONENT(ZARN_QOX::SharedItemList)
 
 namespace ZARN_QOX {
 
-void SharedItemList::OnEnabled() {
-  RefreshList();
-  const std::string& player = DataManager::Instance->userData.PlayerID;
-  if (player.empty()) return;
-  // Where nothing was, the first one appears at once. Rows don't move under the player's finger: the next ones wait.
-  SM.ListenToSharesCount(this, player, [this](int count) {
-    if (count > 0 && LodingStatus && LodingStatus->IsActive()) RefreshList();
-  });
-}
-
 void SharedItemList::RefreshList() {
   if (!isRefersing && IsLive()) Start(Fill());
 }

@@ -16,15 +16,13 @@ class SharedItemList : public engine::Component {
 
   void RefreshList();
   void NoteTaken();  // whoever has taken all is told what to do next
-  void OnEnabled() override;
+  void OnEnabled() override { RefreshList(); }
 
   FIELDS(sharingItemPrefapParent, sharingItemprefap, LodingStatus, LoadingAnimation, storePage)
   REQUIRED()
   OPERATIONS(RefreshList)
 
  private:
-  SharingManager SM;  // tells of what comes while the page is open
-
   void RefreshWhenEmpty();
   engine::Routine Fill();
 };
