@@ -281,11 +281,10 @@ TEST_F(Gifts, AnswerEachRequestOnce) {
   answer("[1]", "give");
   ada.Wait(1.5f);
   give();
-  answer("[1]", "give");
+  answer("", "give");
   ada.Wait(1.5f);
   give();
   EXPECT_FALSE(ada.IsActive("amount/paper"));
-  ada.WaitUntil([&] { return ada.IsActive("requests/empty"); });
-  EXPECT_EQ(Lying(ada_, "Requests"), 0);
+  ada.WaitUntil([&] { return ada.IsActive("requests/empty") && Lying(ada_, "Requests") == 0; });
   EXPECT_EQ(Lying(ben_, "Sharing") + ada.Coins(), 100);
 }

@@ -19,9 +19,4 @@ engine::Routine RequestItemList::Fill() {
     if (!page.IsFull()) page.Add<RequestItem>().Show(some, this);
 }
 
-void RequestItemList::Hide(const std::string& request) {
-  for (const Ref<Object>& row : RequestItemPrefapParent->Children())
-    if (row->Get<RequestItem>()->sharingData.SharingId == request) row->Activate(false);
-}
-
 }  // namespace ZARN_QOX

@@ -15,7 +15,6 @@ class RequestItemList : public engine::Component {
   Ref<ValuePanel> valuePanel;
 
   void RefreshList();
-  void Hide(const std::string& request);  // it is answered
   void OnEnabled() override { RefreshList(); }
 
   FIELDS(RequestItemPrefapParent, RequestItemprefap, LodingStatus, LoadingAnimation, valuePanel)

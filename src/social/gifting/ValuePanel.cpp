@@ -58,9 +58,8 @@ engine::Task<> Give(Ref<ValuePanel> panel, std::string receiver, SharingData gif
   if (isGiven && !answered.empty()) {
     // The request is answered: whatever is given next would be a present of its own.
     if (panel && panel->RequestedItemObjet == answered) panel->deActivateObject();
-    if (panel && panel->requestItemList) panel->requestItemList->Hide(answered);
-    co_await SharingManager::RemoveRequest(own, answered);
     if (panel && panel->requestItemList) panel->requestItemList->RefreshList();
+    co_await SharingManager::RemoveRequest(own, answered);
   }
   if (isGiven) {
     UTF::UtilityClass::AnalyticsDonate();
