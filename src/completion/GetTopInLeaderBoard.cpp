@@ -6,6 +6,7 @@
 #include "engine/Class.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Pointer.h"
 #include "engine/Scenes.h"
 #include "engine/Time.h"
 #include "level/BaseLevelManager.h"
@@ -51,6 +52,21 @@ void GetTopInLeaderBoard::OnCreated() {
 void GetTopInLeaderBoard::OnFirstFrame() {
   QM_Common::Bind(this, exitBtn, &GetTopInLeaderBoard::Close);
   QM_Common::Bind(this, leaderBoardBtn, &GetTopInLeaderBoard::ShowBoardOfDevice);
+}
+
+// It goes with the player's next press, which does what it was meant for. What is pressed while something covers the
+// panel, twice perhaps, doesn't count: nobody has read it then.
+void GetTopInLeaderBoard::OnFrame() {
+  using engine::Pointer;
+  constexpr double doubleClick = 0.5;  // seconds
+  const int before = std::exchange(fingers, Pointer::FingerCount());
+  if (fingers <= before || !LeaderboardObjs || !LeaderboardObjs->IsActive()) return;
+  const double now = engine::Time::Real();
+  if (engine::Vector2 middle; !Pointer::WhatCovers(*LeaderboardObjs, middle).empty()) coveredAt = now;
+  if (now - coveredAt < doubleClick) return;
+  const Object* const pressed = Pointer::TopmostAt(Pointer::FingerAt(fingers - 1));
+  const bool isOnButton = pressed && pressed != LeaderboardObjs.Get() && pressed->IsBelow(*LeaderboardObjs);
+  if (!isOnButton) Close();
 }
 void GetTopInLeaderBoard::OnDisabled() { engine::Time::SetScale(1); }
 

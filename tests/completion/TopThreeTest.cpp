@@ -45,7 +45,7 @@ TEST(TopThree, AreShownOnceWhenALevelBegins) {
     early.WaitUntil([&] { return early.IsActive("top-three/three"); });
     EXPECT_EQ(Row(early, "three/row[1]"), "สมชาย ทองดี 01:02:03");
     EXPECT_EQ(Row(early, "three/row[2]"), "");
-    LevelPlayer(early).FollowHint();
+    LevelPlayer(early).Settle();
     early.Picture("two");
   }
   Player game("played");
@@ -53,14 +53,8 @@ TEST(TopThree, AreShownOnceWhenALevelBegins) {
   game.WaitUntil([&] { return game.IsActive("top-three/three"); });
   EXPECT_EQ(Row(game, "three/row[1]"), "Ada 00:14:05");
   EXPECT_EQ(Row(game, "three/row[2]"), "สมชาย ทองดี 01:02:03");
-  const engine::Vector2 cross = game.Where("top-three/three/close");
-  LevelPlayer(game).FollowHint();
-  game.Wait(0.6f);
+  LevelPlayer(game).Settle();
   game.Picture("three");
-  game.Click(cross);
-  EXPECT_TRUE(game.IsActive("top-three/three")) << "the close-up lies over it";
-  game.Click("frame/border/close");
-  game.Wait(1);
   game.Click("top-three/three/close");
   EXPECT_FALSE(game.IsActive("top-three/three"));
   game.Reopen();
@@ -68,6 +62,30 @@ TEST(TopThree, AreShownOnceWhenALevelBegins) {
   game.WaitUntil([&] { return game.IsActive("rooms"); });
   game.Wait(2);
   EXPECT_FALSE(game.IsActive("top-three/three"));
+}
+
+// They hang over a door. Talk and phone come first, and whoever closes these has seen nothing of them.
+TEST(TopThree, GoWithTheNextPress) {
+  Player other("played");
+  Play(other, "Ada", R"({"number": 906, "seconds": 610})");
+  other.WaitUntil([&] { return other.IsActive("board/all/row"); });
+  const engine::Vector2 seenOfDoor{1090, 320}, coveredByPanel{1060, 470};
+  const struct {
+    const char* account;
+    Player::Spot pressed;
+    const char* opened;
+  } presses[] = {{"Ben", seenOfDoor, "frame/border"}, {"Cleo", coveredByPanel, ""}, {"Dora", "hud/settings", "pause"}};
+  for (const auto& [account, pressed, opened] : presses) {
+    Player game("played");
+    Play(game, account, R"({"scene": "QM_906", "number": 906})");
+    game.WaitUntil([&] { return game.IsActive("top-three/three"); });
+    LevelPlayer(game).Settle();
+    EXPECT_TRUE(game.IsActive("top-three/three"));
+    game.Click(pressed);
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsActive("top-three/three"));
+    for (const std::string page : {"frame/border", "pause"}) EXPECT_EQ(game.IsActive(page), page == opened) << account;
+  }
 }
 
 TEST(TopThree, StayAwayWhereNobodyWasYet) {

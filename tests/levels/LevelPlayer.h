@@ -18,6 +18,7 @@ class LevelPlayer {
   bool skips = false;                                      // boards, in place of solving them by hand
   std::map<std::string, std::function<void()>> solutions;  // by their names, in place of those in Solutions.cpp
 
+  void Settle();  // until the player has a say again
   void FollowHint();
   // To the level's end. Something may happen after each step that brought the level further.
   void FollowHints(const std::function<void()>& afterStep = {});
@@ -32,7 +33,6 @@ class LevelPlayer {
  private:
   using Place = engine::Vector2;
 
-  void Settle();  // until the player has a say again
   bool MustWait();
   bool Answer();           // whoever speaks or asks
   bool PlaysFullScreen();  // what is open

@@ -13,8 +13,8 @@ namespace DeviceBoards {
 struct Place;
 }
 
-// The panel that shows the three fastest players of a level when the player comes in. Whatever a scene leaves out is
-// skipped.
+// The panel that shows the three fastest players of a level when the player comes in, until the next press. Whatever a
+// scene leaves out is skipped.
 class GetTopInLeaderBoard : public engine::Component {
  public:
   Ref<QM_Common::BaseLevelManager> baseLevelManager;
@@ -39,6 +39,7 @@ class GetTopInLeaderBoard : public engine::Component {
 
   void OnCreated() override;
   void OnFirstFrame() override;
+  void OnFrame() override;
   void OnDisabled() override;
 
   FIELDS(LeaderboardObjs, userNamesTexts, scoreNamesTexts, PlayerNameText, ScoreNameText, RankText, exitBtn,
@@ -54,6 +55,9 @@ class GetTopInLeaderBoard : public engine::Component {
   engine::Routine LoadOfDevice(std::string board);
   static engine::Task<std::vector<DeviceBoards::Place>> ReadBoard(std::string board, int count);
   void ShowRow(int row, const std::string& name, const std::string& time);
+
+  int fingers = 0;        // in the last frame
+  double coveredAt = -1;  // when the player last pressed something that covered it
 };
 
 }  // namespace ZARN_QOX
