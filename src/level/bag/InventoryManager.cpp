@@ -91,24 +91,38 @@ void InventoryManager::AddPlaceIfFull() {
   Object& place = Object::Copy(*InventoryUI[0], InventoryUI[0]->Parent());
   for (const Ref<Object>& child : place.Children())
     if (child) child->Destroy();
-  const engine::Vector3 step =
-      last > 0 ? InventoryUI[last]->LocalPosition() - InventoryUI[last - 1]->LocalPosition() : engine::Vector3(0, -90);
-  place.SetLocalPosition(InventoryUI[last]->LocalPosition() + step);
+  place.SetLocalPosition(InventoryUI[last]->LocalPosition() * 2 - InventoryUI[last - 1]->LocalPosition());
   InventoryUI.Add(place);
-  added.push_back(std::abs(step.y));
-  Object& content = scrollView->Content();
-  content.SetSize({content.Size().x, content.Size().y + added.back()});
+  Grow(1);
 }
 
 // It shrinks again with what it holds: nobody scrolls what can be seen whole.
 void InventoryManager::RemoveSparePlaces() {
-  Object& content = scrollView->Content();
-  for (int last = InventoryUI.Count() - 1; !added.empty() && !SlotAt(last); --last) {
+  for (int last = InventoryUI.Count() - 1; added > 0 && !SlotAt(last); --last) {
     InventoryUI[last]->Destroy();
     InventoryUI.RemoveAt(last);
-    content.SetSize({content.Size().x, content.Size().y - added.back()});
-    added.pop_back();
+    Grow(-1);
   }
+}
+
+void InventoryManager::Grow(int places) {
+  added += places;
+  const float height = InventoryUI[0]->LocalPosition().y - InventoryUI[1]->LocalPosition().y;
+  Object& content = scrollView->Content();
+  content.SetSize({content.Size().x, content.Size().y + height * static_cast<float>(places)});
+  ShowArrows();
+}
+
+void InventoryManager::ShowArrows() {
+  constexpr float gap = 8;  // canvas units between the edge and a thing: so far nothing of it is hidden
+  const float hidden = scrollView->ContentBox().size.y - scrollView->WindowBox().size.y,
+              below = hidden * scrollView->NormalisedPosition().y;
+  arrowUp->Activate(hidden - below > gap);
+  arrowDown->Activate(below > gap);
+}
+void InventoryManager::Glide(float speed) {
+  scrollView->SetVelocity({0, speed});
+  BaseLevelManager->HideHintGameObject();
 }
 
 void InventoryManager::MoveSlotsDown() {

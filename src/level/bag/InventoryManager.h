@@ -1,6 +1,4 @@
 #pragma once
-#include <vector>
-
 #include "engine/Component.h"
 #include "level/bag/InventoryObjects.h"
 
@@ -21,6 +19,7 @@ class InventoryManager : public engine::Component {
   bool IsScrolling = false, IsDragging = false;
   Ref<InventoryItem> CurrentInventoryItem;
   Ref<Object> InventoryPanel;
+  Ref<Object> arrowUp, arrowDown;  // at the edges beyond which there is more
 
   Ref<InventorySlot> InstantiateInventorySlot(Shared<InventoryObjects> inventoryObject);
   Ref<InventoryItem> InstantiateInventoryItem(Shared<InventoryObjectCollectable> inventoryObjectCollectable,
@@ -34,6 +33,8 @@ class InventoryManager : public engine::Component {
   void ShowInventoryUI();
   int GetTotalInventoryUI() const { return InventoryUI.Count() - 1; }
   void ScrollTo(int index);  // if that place isn't wholly in view
+  void ShowArrows();
+  void Glide(float speed);  // canvas units a second, down to what lies below
 
   void ItemOnBeginDrag(Ref<InventoryItem> inventoryItem);
   void ItemOnDragged(Ref<InventoryItem> inventoryItem, const engine::PointerEvent& event);
@@ -48,9 +49,9 @@ class InventoryManager : public engine::Component {
   void Check(engine::Report& report) const;
 
   FIELDS(mainCamera, BaseLevelManager, InventoryUI, slotTemplate, itemTemplate, scrollView, initialPosition,
-         InventoryMoveAnimationSpeed, InventoryPanel)
+         InventoryMoveAnimationSpeed, InventoryPanel, arrowUp, arrowDown)
   OPTIONAL(mainCamera, BaseLevelManager, slotTemplate, itemTemplate)  // templates: the parts of those names
-  OPERATIONS(HideInventoryUI, ShowInventoryUI)
+  OPERATIONS(HideInventoryUI, ShowInventoryUI, ShowArrows, Glide)
 
  private:
   void MoveSlotsDown();
@@ -63,10 +64,11 @@ class InventoryManager : public engine::Component {
   void Move(const Ref<InventorySlot>& slot, int index);    // it glides there
   void AddPlaceIfFull();
   void RemoveSparePlaces();
+  void Grow(int places);
   void ForgetDrag();
   void Slide(float x);
 
-  std::vector<float> added;  // heights of the places that the scene doesn't have
+  int added = 0;  // places that the scene doesn't have
 };
 
 }  // namespace QM_Common

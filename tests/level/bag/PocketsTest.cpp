@@ -59,6 +59,33 @@ TEST_F(Pockets, ABarThatIsSeenWholeDoesNotScroll) {
   EXPECT_FALSE(scrolled("nails"));
 }
 
+TEST_F(Pockets, TheBarShowsOnWhichSideThereIsMore) {
+  game.Wait(1.1f);
+  const auto arrows = [this] {
+    game.Wait(1);
+    return std::string(game.IsActive("panel/up") ? "up " : "") + (game.IsActive("panel/down") ? "down " : "");
+  };
+  Take({"nail", "oil"});
+  game.Drag(Slot("oil"), game.Where(Slot("oil")) + engine::Vector2(0, 60));
+  EXPECT_EQ(arrows(), "") << "it gives way, but there is no more";
+  Take({"rope"});
+  EXPECT_EQ(arrows(), "down ");
+  game.Reopen();
+  EXPECT_EQ(arrows(), "down ");
+  const engine::Vector2 finger = game.Where(Slot("oil"));
+  game.Press(finger);
+  for (const float way : {20.0f, 60.0f}) game.Move(finger + engine::Vector2(0, way));
+  game.Wait(0.5f);
+  game.Release();
+  EXPECT_EQ(arrows(), "up down ");
+  game.Click("panel/down");
+  EXPECT_EQ(arrows(), "up ");
+  game.Click("panel/up");
+  EXPECT_EQ(arrows(), "down ");
+  game.Click("room/spill");
+  EXPECT_EQ(arrows(), "");
+}
+
 TEST_F(Pockets, TheClockGoesOnFromItsLastSave) {
   game.Wait(80);
   const auto time = [this] { return game.Read("status/time/text: Text.text"); };
