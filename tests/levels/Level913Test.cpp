@@ -105,6 +105,5 @@ TEST_F(Level913, ItsMonstersStayInOrderWhenTheirGameIsOver) {
   player.FollowHint();
   game.WaitUntil([&] { return !game.IsActive("monsters/canvas"); });
   game.Picture("in order");
-  EXPECT_TRUE(game.IsActive("Z9/solved"));
-  EXPECT_FALSE(game.IsActive("Z9/open-monsters"));
+  EXPECT_EQ(game.Read("Z9/open-monsters: Picture.picture"), "art/913/monsters-solved.png");
 }

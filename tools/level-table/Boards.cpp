@@ -60,6 +60,8 @@ Json Boards::Write(const Thing& thing) const {
     // A board writes its marker when it is won; who skips it needs it as well.
     story.insert(story.begin(), markers.begin(), markers.end());
     if (!isOwn) changes[place + "solved:"] = {{"button", {{"click", markers}}}};
+    if (const std::string solved = Solved(thing); !solved.empty())
+      story.insert(story.begin(), "open-" + thing.name + ": Picture.Show('" + solved + "')");
   }
   if (!isLock && !isOwn) changes[place + "label:"] = {{"text", thing.name}};
   host[type.completed] = story;
@@ -68,6 +70,13 @@ Json Boards::Write(const Thing& thing) const {
                            : isOwn ? table.level + "/" + thing.name
                                    : type.box;
   return {{"part", part}, {"name", thing.name}, {"with", changes}};
+}
+
+// How the button of a puzzle looks until the story goes on
+std::string Boards::Solved(const Thing& thing) const {
+  if (thing.kind != Kind::Puzzle) return "";
+  const std::string solved = own.Picture(thing.name + "-solved");
+  return solved.empty() ? own.Picture(thing.name + "-done") : solved;
 }
 
 // The question mark shows how a board works, the bulb how it is solved.

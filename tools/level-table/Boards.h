@@ -15,6 +15,7 @@ class Boards {
   std::vector<const Thing*> pages;                    // riddles, as the pictures of their solutions are listed
 
  private:
+  std::string Solved(const Thing& thing) const;
   void AddHelp(const Thing& thing, Json& host, Json& changes) const;
   Json Lock(const Thing& thing) const;
 
