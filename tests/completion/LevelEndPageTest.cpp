@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <tuple>
 
 #include "engine/Files.h"
@@ -79,6 +80,27 @@ TEST_F(LevelEndPage, TakesPressesAsSoonAsItsButtonsAreSeen) {
   game.WaitUntil([&] { return game.IsActive("page/result/claim"); });
   game.Click("page/result/claim");
   EXPECT_FALSE(game.IsActive("page/result/claim"));
+}
+
+// The question comes by itself, while somebody may be reaching for anything else.
+TEST_F(LevelEndPage, AsksForARatingBesideAllThatCanBePressed) {
+  for (const auto& [level, account] : {std::pair(901, "Ada"), {901, "none"}, {920, "Ada"}}) {
+    game.options = {{"account", account}};
+    Finish(level, 700, 0);
+    game.WaitUntil([&] { return game.IsActive("claim/panel") || game.IsActive("page/result"); });
+    if (game.IsActive("claim/panel")) game.Click("claim/panel/collect");
+    game.WaitFor("page/result/claim");
+    game.WaitFor("page/ways/challenge");
+    std::vector<engine::Vector2> before;
+    while (!game.IsActive("page/review")) {
+      before = game.Touchable();
+      game.Wait(0.1f);
+    }
+    const std::vector<engine::Vector2> after = game.Touchable();
+    for (const engine::Vector2 place : before)
+      EXPECT_TRUE(std::ranges::find(after, place) != after.end()) << "covered: " << place.x << ", " << place.y;
+    game.Picture(std::string(account) + engine::ToText(level));
+  }
 }
 
 TEST_F(LevelEndPage, PaysAtTheNextStartWhatWasNotCollected) {
@@ -269,10 +291,9 @@ TEST_F(LevelEndPage, IsProudOfEveryFiftiethLevelAndAsksForStars) {
     EXPECT_EQ(game.Read("pages/milestone/paper/levels/number: Text.text"), "25");
     EXPECT_EQ(game.Read("pages/milestone/paper/player: Text.text"), name);
     game.Picture(std::string("milestone-") + name);
+    game.Click(game.Where("page/again"));  // whoever reached for it sees the praise, too
     game.Click("pages/milestone/paper/ok");
     game.WaitFor("page/review/yes");
-    game.Click(game.Where("page/review/text"));
-    EXPECT_FALSE(game.IsActive("piggy-bank")) << "it lies below the question";
     game.Wait(2);
     game.Picture(std::string("end-") + name);
     const float word = game.Where("page/which/word").x, level = game.Where("page/which/number").x;
