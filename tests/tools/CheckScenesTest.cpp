@@ -122,6 +122,7 @@ parts/991/story.json: level/inventoryObjectManager: QM_Common::NewInventoryObjec
 parts/991/story.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[15].InventoryObjectUniqueID: there is no item 12
 parts/workshop/hints.json: level/hintManager: QM_Common::QM_Level_Workshop::HintManager_Workshop.HintClueObjects[14]: nothing completes it: neither the last thing behind it nor a call nor WhatItNeeds().completes
 scenes/QM_991.json: rooms/inside/things/tin: engine::Picture.picture: art/902/catch.png belongs to another level
+scenes/QM_991.json: rooms/garden/star: engine::Animator.clips: shine twinkles, and who wants no glitter can't turn it off: no Partical lists it
 scenes/QM_991.json: the level runs alone: it lacks the part "completion/meta"
 )lines");
   EXPECT_EQ(

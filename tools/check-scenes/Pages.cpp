@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cctype>
 
+#include "engine/Animator.h"
 #include "engine/Button.h"
 #include "engine/Class.h"
 #include "engine/Moments.h"
@@ -19,6 +20,7 @@
 #include "level/story/BaseCutsceneManager.h"
 #include "level/story/BaseDialogueManager.h"
 #include "level/story/TaskManager.h"
+#include "level/views/Partical.h"
 #include "state/ButtonSound.h"
 #include "state/LocalizationManager.h"
 #include "state/LocalizeText.h"
@@ -152,6 +154,13 @@ bool Shows(const Object& object, const Holds& holds) {
   return false;
 }
 
+// Comes and goes for ever
+bool Twinkles(const Track& track) {
+  const auto isGone = [](const List<float>& key) { return key.Count() > 1 && key[1] == 0; };
+  const int last = track.keys.Count() - 1;
+  return track.what == Animated::Scale && last > 0 && isGone(track.keys[0]) && isGone(track.keys[last]);
+}
+
 }  // namespace
 
 void Pages::Check(const Scene& scene) {
@@ -159,6 +168,7 @@ void Pages::Check(const Scene& scene) {
   heldByCode.clear();
   calledUpon.clear();
   loud.clear();
+  glitter.clear();
   const auto each = [&](const auto& use) {
     for (const auto& root : scene.roots) EachObject(*root, use);
   };
@@ -174,6 +184,10 @@ void Pages::Check(const Scene& scene) {
         continue;
       }
       isLevel = isLevel || dynamic_cast<const QM_Common::BaseLevelManager*>(component.get());
+      if (const auto* sparkles = dynamic_cast<const QM_Common::Partical*>(component.get())) {
+        for (const auto& entry : sparkles->gameObjectList) glitter.insert(entry.obj.Get());
+        for (const auto& star : sparkles->starEffects) glitter.insert(star.Get());
+      }
       for (const Member& member : component->GetClass().Members())
         EachTarget(member.In(component.get()), *member.type, remember);
     }
@@ -186,6 +200,7 @@ void Pages::Check(const Scene& scene) {
     for (const auto& component : object.Components()) CheckSayings(*component, captions);
     CheckWhatItReplaces(object);
     CheckWhatItHides(object);
+    if (isLevel) CheckWhatTwinkles(object);
     if (!MayAppear(object)) return;
     if (const auto* label = object.Get<LocalizeText>()) {
       report.place = Report::PlaceOf(*label);
@@ -278,6 +293,21 @@ void Pages::CheckWhatItHides(const Object& object) {
   if (!picture || !picture->IsOpaque() || picture->Shown().empty() || !Shape(object).HasHoles()) return;
   report.place = Report::PlaceOf(*picture);
   report.Problem("opaque", picture->Shown() + " has holes: it must be drawn up to its edges");
+}
+
+void Pages::CheckWhatTwinkles(const Object& object) {
+  const auto* animator = object.Get<Animator>();
+  if (!animator) return;
+  for (const Clip& clip : animator->Clips())
+    for (const Track& track : clip.tracks) {
+      if (!clip.loops || !Twinkles(track)) continue;
+      const Object* at = track.child.empty() ? &object : object.FindChild(track.child);
+      while (at && !glitter.contains(at)) at = at->Parent();
+      if (at) continue;
+      report.place = Report::PlaceOf(*animator);
+      report.Problem("clips",
+                     clip.name + " twinkles, and who wants no glitter can't turn it off: no Partical lists it");
+    }
 }
 
 void Pages::CheckCaption(Text* text, std::string_view field, const std::string& key) {

@@ -20,6 +20,7 @@ class Pages {
   void CheckSayings(engine::Component& component, const QM_Common::AlphaTextManager* captions);
   void CheckWhatItReplaces(const engine::Object& object);
   void CheckWhatItHides(const engine::Object& object);
+  void CheckWhatTwinkles(const engine::Object& object);
   void CheckCaption(engine::Text* text, std::string_view field, const std::string& key);
   bool Works(const engine::Object& button) const;  // somebody hears its click
   bool HasWayOut(const engine::Object& page) const;
@@ -29,4 +30,5 @@ class Pages {
   std::set<const engine::Entity*> named;                   // by fields and calls of the scene's components
   std::set<const engine::Object*> heldByCode, calledUpon;  // the same, of these objects or anything on them
   std::set<const engine::Button*> loud;
+  std::set<const engine::Object*> glitter;  // what a level's player can turn off
 };
