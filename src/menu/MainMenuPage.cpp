@@ -136,7 +136,6 @@ void MainMenuPage::CheckIfDifficultPanelShown() {
 }
 
 engine::Routine MainMenuPage::CheckDailyGiftPageAvailable() {
-  co_await engine::Until([this] { return !DifficultPanel || !DifficultPanel->IsSetActive(); });
   co_await UntilNoPageIsOpen();
   if (DailyGiftPage && !DataManager::Instance->gameData.DailyGiftOffer.completed) DailyGiftPage->ShowDailyGift();
 }

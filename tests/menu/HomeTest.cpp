@@ -56,16 +56,16 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
   EXPECT_FALSE(game.IsActive("daily-gift")) << "it would drop in behind the question";
   game.Picture("first");
   game.Click("difficulty/paper/relaxed");
-  game.WaitFor("daily-gift/frame/toRight");
+  game.WaitFor("welcome/paper/collect");
   game.Wait(1);
   game.Picture("second");
+  game.Click("welcome/paper/collect");
+  game.WaitFor("daily-gift/frame/toRight");
+  game.Wait(1);
+  game.Picture("third");
   game.Click("daily-gift/frame/toRight");
   game.Click("daily-gift/frame/gold/take");
-  game.WaitFor("welcome/paper/collect");
-  game.Picture("third");
-  game.Click("welcome/paper/collect");
-  game.WaitUntil([this] { return !game.IsActive("welcome"); });
-  EXPECT_EQ(game.Read("Home/purse/gold/number: Text.text"), "40");
+  game.WaitUntil([this] { return game.Read("Home/purse/gold/number: Text.text") == "35"; });
 }
 
 TEST_F(Home, KeepsATrayOpenForWhoeverPressesBetweenItsSigns) {

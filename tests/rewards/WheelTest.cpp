@@ -356,6 +356,7 @@ TEST(PrizeWheelsAtHome, WaitForAnAdvertThatComesLate) {
   game.Click("advert/collect");
   game.WaitFor("free-wheel/left/extra");
   game.Click("free-wheel/close");
+  game.PressBack();  // the tray
   game.WaitFor("daily-gift/frame/close");
 }
 
