@@ -36,6 +36,7 @@ TEST(CheckScenes, NamesWhatStopsAPlayer) {
   EXPECT_EQ("\n" + Check("stuck", 1), R"(
 scenes/stuck.json: room/open: engine::Button.click: isn't heard: other buttons have a ButtonSound
 scenes/stuck.json: room/open/word: ZARN_QOX::LocalizeText.localizationKey: QM_Common_Language is too long in ENGLISH, GERMAN, VIETNAMESE
+scenes/stuck.json: room/strip: engine::Picture: comes over open, for which somebody may be reaching
 scenes/stuck.json: room/vase: engine::Button.click: QM_Drop_Wrong is too long in GREEK, RUSSIAN, VIETNAMESE
 scenes/stuck.json: room/curtain: engine::Picture.opaque: art/props/chest.png has holes: it must be drawn up to its edges
 scenes/stuck.json: room/chest-done: engine::Picture.picture: leaves a hole where chest was: it must be drawn whole

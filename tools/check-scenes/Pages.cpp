@@ -154,6 +154,13 @@ bool Shows(const Object& object, const Holds& holds) {
   return false;
 }
 
+// What has to be opened for the object to be there
+const Object* PageOf(const Object& object) {
+  const Object* page = object.Parent();
+  while (page && page->IsSetActive()) page = page->Parent();
+  return page;
+}
+
 // Comes and goes for ever
 bool Twinkles(const Track& track) {
   const auto isGone = [](const List<float>& key) { return key.Count() > 1 && key[1] == 0; };
@@ -168,6 +175,7 @@ void Pages::Check(const Scene& scene) {
   heldByCode.clear();
   calledUpon.clear();
   loud.clear();
+  buttons.clear();
   glitter.clear();
   const auto each = [&](const auto& use) {
     for (const auto& root : scene.roots) EachObject(*root, use);
@@ -195,12 +203,17 @@ void Pages::Check(const Scene& scene) {
   const QM_Common::AlphaTextManager* captions = nullptr;
   each([&](const Object& object) {
     if (!captions) captions = object.Get<QM_Common::AlphaTextManager>();
+    const auto* button = object.Get<Button>();
+    if (button && button->IsClickable() && object.IsSetActive() && !Covers(object)) buttons.push_back(&object);
   });
   each([&](const Object& object) {
     for (const auto& component : object.Components()) CheckSayings(*component, captions);
     CheckWhatItReplaces(object);
     CheckWhatItHides(object);
-    if (isLevel) CheckWhatTwinkles(object);
+    if (isLevel)
+      CheckWhatTwinkles(object);
+    else
+      CheckWhatItCovers(object);
     if (!MayAppear(object)) return;
     if (const auto* label = object.Get<LocalizeText>()) {
       report.place = Report::PlaceOf(*label);
@@ -293,6 +306,22 @@ void Pages::CheckWhatItHides(const Object& object) {
   if (!picture || !picture->IsOpaque() || picture->Shown().empty() || !Shape(object).HasHoles()) return;
   report.place = Report::PlaceOf(*picture);
   report.Problem("opaque", picture->Shown() + " has holes: it must be drawn up to its edges");
+}
+
+// A panel that code shows may come while somebody reaches for something else. What lies right over a button takes its
+// place.
+void Pages::CheckWhatItCovers(const Object& object) {
+  const auto* picture = object.Get<Picture>();
+  if (!picture || !picture->TakesTouches() || Covers(object)) return;
+  if (object.IsSetActive() || !heldByCode.contains(&object) || calledUpon.contains(&object)) return;
+  const Box panel = Box::Around(object.Corners());
+  for (const Object* button : buttons) {
+    const Box place = Box::Around(button->Corners()), common = panel.Common(place);
+    if (common.size.x <= 0 || common.size.y <= 0 || panel.Middle() == place.Middle()) continue;
+    if (PageOf(*button) != PageOf(object)) continue;
+    report.place = Report::PlaceOf(*picture);
+    report.Problem("comes over " + button->Name() + ", for which somebody may be reaching");
+  }
 }
 
 void Pages::CheckWhatTwinkles(const Object& object) {
