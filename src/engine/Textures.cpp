@@ -76,18 +76,33 @@ void Textures::ForgetUnseen() {
     std::erase_if(texture.mirrored, [this](const auto& entry) { return entry.second->lastFrame < frame - 1; });
 }
 
+// Thin lines would get lost between the pixels of what is shown much smaller.
+const SDL_Surface& Textures::Halved(Texture& texture, int width, int height) {
+  const SDL_Surface* from = texture.pixels.get();
+  for (size_t i = 0; width * 2 <= from->w && height * 2 <= from->h; ++i) {
+    if (i == texture.halves.size()) {
+      texture.halves.push_back(Make(from->w / 2, from->h / 2));
+      SDL_Surface& half = *texture.halves.back();
+      Renderer::Stretch(*from, half, {0, 0, half.w, half.h});
+    }
+    from = texture.halves[i].get();
+  }
+  return *from;
+}
+
 const SDL_Surface& Textures::InSize(Texture& texture, int width, int height) {
   if (width == texture.width && height == texture.height) return *texture.pixels;
+  const SDL_Surface& nearest = Halved(texture, width, height);
   if (width != texture.wantedWidth || height != texture.wantedHeight) {
     texture.scaled.reset();
     texture.wantedWidth = width;
     texture.wantedHeight = height;
     texture.wantedSince = frame;
   }
-  if (texture.wantedSince == frame) return *texture.pixels;
+  if (texture.wantedSince == frame) return nearest;
   if (!texture.scaled) {
     texture.scaled = Make(width, height);
-    Renderer::Stretch(*texture.pixels, *texture.scaled, {0, 0, width, height});
+    Renderer::Stretch(nearest, *texture.scaled, {0, 0, width, height});
   }
   return *texture.scaled;
 }
@@ -148,6 +163,7 @@ Textures::Texture Textures::MakeSheet() const {
 size_t Textures::BytesOf(const Texture& texture) {
   const auto sizeOf = [](const Pixels& pixels) { return pixels ? size_t{1} * pixels->pitch * pixels->h : 0; };
   size_t bytes = sizeOf(texture.pixels) + sizeOf(texture.scaled);
+  for (const Pixels& half : texture.halves) bytes += sizeOf(half);
   if (texture.onCard) bytes += size_t{4} * texture.width * texture.height;
   for (const Turn& turn : texture.turns) bytes += sizeOf(turn.pixels);
   for (const auto& [flip, mirrored] : texture.mirrored) bytes += BytesOf(*mirrored);

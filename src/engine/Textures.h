@@ -26,7 +26,8 @@ class Textures {
   };
   struct Texture {
     Renderer::Owned<SDL_Texture, SDL_DestroyTexture> onCard;
-    Pixels pixels, scaled;  // without a card
+    Pixels pixels, scaled;       // without a card
+    std::vector<Pixels> halves;  // half as large, a quarter …
     int width = 0, height = 0;
     bool opaque = false;  // no pixel lets anything through
     std::vector<Turn> turns;
@@ -57,6 +58,7 @@ class Textures {
   Texture MakeSheet() const;  // as large as the screen, for others to be drawn on; without pixels when a card draws
 
  private:
+  static const SDL_Surface& Halved(Texture& texture, int width, int height);
   static size_t BytesOf(const Texture& texture);
   size_t Bytes() const;
 
