@@ -94,7 +94,8 @@ TEST_F(Level905, ShowsTheFilmWhereTheCurtainIsOpen) {
     click("frame/border/close");
     game.Wait(1);
   }
-  for (const char* thing : {"T18", "left", "right", "Z18ScreenOpenBtn/after-17-0/after-17-1/open", "open-columns"})
+  for (const char* thing :
+       {"T18", "Z18/left", "Z18/right", "Z18ScreenOpenBtn/after-17-0/after-17-1/open", "open-columns"})
     click(thing);
   while (player.SlotOf("film").empty() || !game.IsActive("Z16")) player.FollowHint();
   for (const char* item : {"film", "empty spool", "lens", "knob"}) {
@@ -102,8 +103,7 @@ TEST_F(Level905, ShowsTheFilmWhereTheCurtainIsOpen) {
     game.Drag(player.SlotOf(item), "Z16");
     game.Wait(1);
   }
-  game.WaitUntil([this] { return game.IsActive("Z18"); });
-  EXPECT_TRUE(game.IsActive("Z18/runs"));
-  EXPECT_FALSE(game.IsActive("open-columns")) << "nobody can solve it again";
+  game.WaitUntil([this] { return game.IsActive("Z19"); });
+  EXPECT_TRUE(game.IsActive("Z19/film") && game.IsActive("T19/far/film"));
   game.Picture("film");
 }

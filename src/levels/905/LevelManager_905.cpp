@@ -143,8 +143,9 @@ void LevelManager_905::Z16_Filled() {
   CanDrag(19, 3);
   CanText(19, 3);
 }
+// Whoever has opened the curtain before sees the film behind it.
 void LevelManager_905::Z16_open() {
-  OpenZS(18);
+  OpenZS(Marked({"puzzle"}) ? 19 : 18);
   SelectHint(spare87);
   CallLater(&LevelManager_905::ShowTaskOneCompleted, 1);
 }
