@@ -68,6 +68,39 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
   game.WaitUntil([this] { return game.Read("Home/purse/gold/number: Text.text") == "35"; });
 }
 
+TEST_F(Home, KeepsItsGiftUntilNothingLiesOverIt) {
+  const std::vector<std::vector<std::string>> ways = {{"Home/options"},
+                                                      {"Home/path"},
+                                                      {"Home/player"},
+                                                      {"Home/purse/gold"},
+                                                      {"Home/entrances/games"},
+                                                      {"Home/entrances/games", "mystery/cards/canvora"},
+                                                      {"Home/entrances/games", "mystery/cards/soon"},
+                                                      {"Home/entrances/gifts", "giftTray/frame/entrances/pig"},
+                                                      {"Home/entrances/friends", "friendTray/frame/entrances/messages"},
+                                                      {"Home/entrances/best", "bestTray/frame/entrances/medals"}};
+  for (const auto& way : ways) {
+    game.Quit();
+    ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+      AnswerHome(player);
+      player.DailyGiftOffer.completed = false;
+    });
+    for (const std::string& step : way) {
+      game.WaitFor(step);
+      game.Click(step);
+    }
+    game.Wait(8);
+    EXPECT_FALSE(game.IsActive("daily-gift")) << way.back();
+    game.Picture(way.back().substr(way.back().rfind('/') + 1));
+    for (size_t page = 0; page < way.size(); ++page) {
+      EXPECT_FALSE(game.IsActive("daily-gift")) << way.back();
+      game.PressBack();
+      game.Wait(1);
+    }
+    game.WaitFor("daily-gift/frame/close");
+  }
+}
+
 TEST_F(Home, KeepsATrayOpenForWhoeverPressesBetweenItsSigns) {
   ChangePlayer(game, AnswerHome);
   game.WaitFor("Home/entrances/gifts");
