@@ -31,6 +31,13 @@ TEST_F(Level911, KeepsParcelsThatWereSortedAMomentAgo) {
   EXPECT_EQ(sorted, 1);
 }
 
+// The dog still wags its tail when the key can be seen.
+TEST_F(Level911, ItsKeyDoesNotLieThereAgainForWhoeverTakesItAtOnce) {
+  while (player.SlotOf("iron key").empty()) player.FollowHint();
+  game.WaitUntil([this] { return game.IsActive("kennel-done"); });
+  EXPECT_FALSE(game.IsActive("Z1/i6"));
+}
+
 TEST_F(Level911, ItsHandsGoForWhoeverLeftWhenTheClockWasSolved) {
   bool isSolved = false;
   player.solutions["clock"] = [&] {

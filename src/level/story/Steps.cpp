@@ -9,6 +9,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
+#include "level/bag/InventoryObjectManager.h"
 #include "level/bag/InventorySlot.h"
 #include "level/hints/BaseHintManager.h"
 
@@ -147,6 +148,8 @@ static void End(const Run& run) {
   const Shared<Animations>& thing = run.thing;
   const Shared<AnimationType>& step = run.step;
   step->SetCompletedState();
+  // Whoever was quick has taken already what it shows.
+  if (run.level->InventoryObjectManager) run.level->InventoryObjectManager->HideTaken();
   if (!run.isAside) {
     run.level->SetAnimationCanvasState(false);
     run.level->SetCanShowHint(true);
