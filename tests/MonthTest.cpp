@@ -253,7 +253,7 @@ class Month : public testing::TestWithParam<int> {
         device.Wait(7);
         for (const auto& [page, hasReason] : pages)
           if (device.IsActive(page)) EXPECT_TRUE(hasReason) << page << " opens by itself";
-      } else if (device.Reaches("challenge-rewards/frame/claim")) {
+      } else if (device.IsActive("challenge-rewards/frame/claim")) {  // to press "back" would take them, too
         const int claims = Claims(device);
         Tell("   is paid for lost challenges");
         Deal(device, {{.gold = 5 * claims, .stars = claims}}, [&] { device.Push("challenge-rewards/frame/claim"); });
@@ -275,6 +275,7 @@ class Month : public testing::TestWithParam<int> {
     return std::atoi(others.Post(device.id, "getplayerchallengeclaimcount", {{"PlayerID", device.id}}).body.c_str());
   }
   void TakeTheDailyGift(Device& device) {
+    device.WaitFor("daily-gift/frame/close");  // it drops in from above
     if (device.Reaches("daily-gift/frame/toRight")) device.Push("daily-gift/frame/toRight");
     const bool isGold = Chance(2);
     const std::string way = isGold ? "daily-gift/frame/gold" : "daily-gift/frame/keys";
