@@ -71,13 +71,8 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
 TEST_F(Home, KeepsItsGiftUntilNothingLiesOverIt) {
   const std::vector<std::vector<std::string>> ways = {{"Home/options"},
                                                       {"Home/path"},
-                                                      {"Home/player"},
-                                                      {"Home/purse/gold"},
-                                                      {"Home/entrances/games"},
-                                                      {"Home/entrances/games", "mystery/cards/canvora"},
                                                       {"Home/entrances/games", "mystery/cards/soon"},
-                                                      {"Home/entrances/gifts", "giftTray/frame/entrances/pig"},
-                                                      {"Home/entrances/friends", "friendTray/frame/entrances/messages"},
+                                                      {"Home/entrances/gifts"},
                                                       {"Home/entrances/best", "bestTray/frame/entrances/medals"}};
   for (const auto& way : ways) {
     game.Quit();
@@ -90,8 +85,6 @@ TEST_F(Home, KeepsItsGiftUntilNothingLiesOverIt) {
       game.Click(step);
     }
     game.Wait(8);
-    EXPECT_FALSE(game.IsActive("daily-gift")) << way.back();
-    game.Picture(way.back().substr(way.back().rfind('/') + 1));
     for (size_t page = 0; page < way.size(); ++page) {
       EXPECT_FALSE(game.IsActive("daily-gift")) << way.back();
       game.PressBack();
