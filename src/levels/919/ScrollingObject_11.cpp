@@ -1,9 +1,12 @@
 #include "levels/919/ScrollingObject_11.h"
 
+#include <cmath>
+
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Time.h"
 #include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
 #include "level/puzzles/SolvingManager.h"
 
 COMPONENT(QM_Common::QM_Level_919::ScrollingObject_11)
@@ -18,12 +21,19 @@ void ScrollingObject_11::PutAt(float height) {
   SetVelocity({});
 }
 
+// Whoever only presses it, or pulls it to the side, is told how it moves.
+void ScrollingObject_11::TellHow() { SolvingManager->BaseLevelManager->ShowAlphaText("QM_L919_Look_Band"); }
+
+void ScrollingObject_11::OnClick(const engine::PointerEvent& /*event*/) {
+  if (!IsDragged()) TellHow();
+}
 void ScrollingObject_11::OnDragged(const engine::PointerEvent& event) {
   const int before = Index();
   ScrollView::OnDragged(event);
   if (Index() != before && SolvingManager->CanShowSolvingCanvas) PlaySound(audioManager, 0);
 }
 void ScrollingObject_11::OnDragEnd(const engine::PointerEvent& event) {
+  if (std::abs(Content().AnchoredPosition().y - contentAtBegin.y) < Step() / 4) TellHow();
   ScrollView::OnDragEnd(event);
   IsSnapped = false;
 }

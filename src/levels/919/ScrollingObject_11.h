@@ -21,6 +21,7 @@ class ScrollingObject_11 : public engine::ScrollView {
   void Skip();
   void ResettleSolving();
 
+  void OnClick(const engine::PointerEvent& event) override;
   void OnDragged(const engine::PointerEvent& event) override;
   void OnDragEnd(const engine::PointerEvent& event) override;
   void OnFrame() override;
@@ -34,6 +35,7 @@ class ScrollingObject_11 : public engine::ScrollView {
   bool TakesWheel() const override { return false; }  // it would stop between two colours
 
  private:
+  void TellHow();
   float Step() const;
   int Index() const;
   void PutAt(float height);

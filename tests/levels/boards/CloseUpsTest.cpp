@@ -162,7 +162,11 @@ TEST(BoatLift, OpensForTheLighthouseInTheTelescope) {
   };
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
+  game.Drag(engine::Vector2{640, 480}, engine::Vector2{760, 484});
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L919_Look_Band");
+  game.WaitUntil([&] { return !game.IsActive("caption/strip"); });
   roll(0, 1.2f);
+  EXPECT_FALSE(game.IsActive("caption/strip")) << "whoever rolls it knows how";
   EXPECT_TRUE(isSeen(0, "red")) << "it comes to rest on a colour";
   roll(0, -3);
   EXPECT_TRUE(isSeen(0, "white")) << "nothing comes before the first";
