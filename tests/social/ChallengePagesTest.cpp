@@ -179,25 +179,13 @@ TEST_F(ChallengePages, PayWhatAFriendLosesWhileThePlayerIsAtHome) {
 }
 
 // What the banner tells must not be denied by the page below it.
-TEST_F(ChallengePages, FollowWhatHappensWhileTheyAreOpen) {
+TEST_F(ChallengePages, ListWhoDaresWhileTheySayThatNobodyDoes) {
   others.Challenge(mira, own, 901, 60);
   Begin();
   Press("challenges-received/list/all/challenge/no");
   ben.WaitUntil([this] { return ben.IsActive("challenges-received/empty"); });
   others.Challenge(mira, own, 902, 60);
   ben.WaitUntil([this] { return ben.Lists(received, "challenge", "Mira the Baker"); }, 2);
-
-  const std::string sent = others.Challenge(own, mira, 903, 60);
-  Press("tabs/history");
-  const auto isShown = [this](const char* outcome) {
-    return ben.Lists(history, "sent") && ben.Shown("challenges-history/list/all/sent/outcome/word") == outcome;
-  };
-  ben.WaitUntil([&] { return isShown("Pending"); });
-  others.Post(mira, "updatechallenge",
-              {{"ChallengeID", sent}, {"PlayerID", mira}, {"ChallengerID", own}, {"ChallengeStatus", "Declined"}});
-  const std::string token = others.Post("", "getplayertokenid", {{"PlayerID", own}}).body;
-  others.Post(mira, "fcmnot", {{"TokenID", token}, {"Body", "No"}, {"Type", "DeclineChallengeFriends"}});
-  ben.WaitUntil([&] { return isShown("Declined"); }, 2);
 }
 
 // Two pages on top of each other hide what the lower one says.

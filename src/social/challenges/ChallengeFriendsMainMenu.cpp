@@ -48,11 +48,9 @@ void ChallengeFriendsMainMenu::OnFirstFrame() {
   AddCountListener();
   DataManager::Instance->PlayerFound.Add(this, &ChallengeFriendsMainMenu::AddCountListener);
   CheckForChallengesVictoryClaimCount();
-  // The open history tells how a challenge goes on. Whoever loses while the player is here pays at once.
+  // Whoever loses while the player is here pays at once.
   platform::PushMessages::OnReceived.Add(this, [this](const platform::PushMessages::Message& message) {
-    if (message.type.find("ChallengeFriends") == std::string::npos) return;
-    if (CurrentActivePageIndex == 4) FetchChallengesHistoryList();
-    CheckForChallengesVictoryClaimCount();
+    if (message.type.starts_with("ChallengeFriends")) CheckForChallengesVictoryClaimCount();
   });
 }
 
