@@ -5,6 +5,7 @@
 #include "engine/Time.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/hud/ProgressManager.h"
 #include "level/hud/QMGameManager.h"
 #include "level/puzzles/Hosts.h"
 #include "level/story/BaseCutsceneManager.h"
@@ -36,10 +37,12 @@ void TimerManager::OnFirstFrame() {
   CallLater(&TimerManager::UpdateTimerData, 1, 60);
 }
 
-// Whoever reads to the end loses no place among the fastest.
+// Whoever reads to the end loses no place among the fastest. The last task may be ticked only after what is said.
 bool TimerManager::IsLastStoryTold() const {
+  if (!story || !story->IsTelling()) return false;
   const auto& tasks = BaseLevelManager->TaskManager;
-  return tasks && tasks->AreAllShown() && story && story->IsTelling();
+  const auto& progress = BaseLevelManager->ProgressManager;
+  return (tasks && tasks->AreAllShown()) || (progress && progress->ProgressBarValue() >= 100);
 }
 
 void TimerManager::OnFrame() {

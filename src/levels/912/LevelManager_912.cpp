@@ -9,7 +9,6 @@
 #include "engine/Numbers.h"
 #include "level/BaseLevelManager.h"
 #include "level/hints/BaseHintManager.h"
-#include "level/hud/TimerManager.h"
 #include "level/hunts/HiddenGameManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/PuzzleManager.h"
@@ -76,7 +75,6 @@ void LevelManager_912::ClosePro() {
 void LevelManager_912::AllEnd() {
   if (!IsLast(&LevelManager_912::End)) return;
   Mark("Task");
-  BaseLevelManager->TimerManager->StopTimer(true);  // the last task is only ticked after what is said
   Play(20, 1);
   PlayDialog(0);
 }
