@@ -104,10 +104,10 @@ void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, co
   if (answer.empty() || answer == fitsNot)
     if (const std::string other = AnswerAt(middle, *level, ground); !other.empty()) answer = other;
   // What leads nearer may want the item there, whatever lacks around it.
-  for (const Refusal& refusal : refused)
-    if (const auto step = Steps::WithText(refusal.thing);
-        answer != needsLook && step && !Steps::CaptionOf(*step).empty())
-      answer = Steps::CaptionOf(*step);
+  if (answer != needsLook)
+    for (const Refusal& refusal : refused)
+      if (const auto step = Steps::WithText(refusal.thing); step && !Steps::CaptionOf(*step).empty())
+        answer = Steps::CaptionOf(*step);
   for (const Refusal& refusal : refused)
     if (!refusal.lack.empty() && !(refusal.lack == Steps::somethingElse && SaysWhy(answer))) answer = refusal.lack;
   if (answer.empty()) return;
