@@ -20,9 +20,11 @@
 #include "engine/Log.h"
 #include "engine/Loop.h"
 #include "engine/Numbers.h"
+#include "engine/OnePress.h"
 #include "engine/Pointer.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
+#include "engine/Time.h"
 #include "engine/Web.h"
 #include "platform/Consent.h"
 #include "platform/Device.h"
@@ -109,15 +111,44 @@ void Release(int finger) {
   Frames(1);
 }
 
+// Whoever names a thing has seen it and means it. Only clicks at a place may be a double click.
+Vector2 LookAt(const Json& spot) {
+  constexpr double enough = 0.4;  // seconds
+  static struct {
+    std::string name;
+    Vector2 at;
+    double time = -enough;
+  } last;
+  const std::string name = spot.IsText() ? spot.Text() : "";
+  Vector2 place = Looks::PlaceOf(spot);
+  const auto isMarked = [&place] {
+    const Object* top = Pointer::TopmostAt(place);
+    return top && top->GetInParents<engine::OnePress>();
+  };
+  if (!name.empty() && (place - last.at).Length() < Pointer::leastTouch / 2 && (name != last.name || isMarked())) {
+    while (engine::Time::Real() - last.time < enough) Frames(1);
+    place = Looks::PlaceOf(spot);
+  }
+  last = {name, place, engine::Time::Real()};
+  return place;
+}
+
+bool clicksTwice = false;
+const Surrounding doubleClicks("double clicks", [](const Json& are) { clicksTwice = are.Flag(); });
+
 void Click(const Json& spot) {
-  const Vector2 place = Looks::PlaceOf(spot);
+  const Vector2 place = LookAt(spot);
   Pointer::Move(0, place);
+  Press(0, place);
+  Release(0);
+  if (!clicksTwice) return;
+  Frames(8);
   Press(0, place);
   Release(0);
 }
 
 void Drag(const Json& from, const Json& to, int steps) {
-  const Vector2 start = Looks::PlaceOf(from), end = Looks::PlaceOf(to, true);
+  const Vector2 start = LookAt(from), end = Looks::PlaceOf(to, true);
   Press(0, start);
   for (int i = 1; i <= steps; ++i) Move(0, start + (end - start) * (static_cast<float>(i) / static_cast<float>(steps)));
   Release(0);
@@ -217,7 +248,7 @@ Json Do(const Values& step, const Values& questions) {
   } else if (what == "click") {
     Click(step[1]);
   } else if (what == "press") {
-    Press(step[2].Whole(), Looks::PlaceOf(step[1]));
+    Press(step[2].Whole(), LookAt(step[1]));
   } else if (what == "move") {
     Move(step[2].Whole(), Looks::PlaceOf(step[1]));
   } else if (what == "release") {

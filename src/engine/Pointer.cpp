@@ -8,8 +8,10 @@
 #include "engine/Class.h"
 #include "engine/Collider.h"
 #include "engine/DrawOrder.h"
+#include "engine/OnePress.h"
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
+#include "engine/Time.h"
 #include "engine/WayBack.h"
 #include "engine/Widgets.h"
 
@@ -32,6 +34,15 @@ struct Finger {
   bool taken = false;  // by a button: such code does not see it
 };
 
+// The last press that came down alone
+struct LastPress {
+  Vector2 at;
+  double time = 0;
+  int inRow = 0;  // so many came quickly, one after the other, at one place
+  bool wasHeard = false;
+  Ref<Object> hearer;  // none when it is gone since
+};
+
 struct Input {
   enum { Press, Move, Release } kind;
   int finger;
@@ -43,6 +54,7 @@ struct State {
   std::vector<Finger> fingers;       // as they came down
   std::vector<Ref<Object>> entered;  // the pointer is over them, outer ones first
   Vector2 place;                     // where the pointer was last
+  LastPress lastPress;
   bool wasPressed = false, wasReleased = false;
   bool hasMouse = true;
   // What comes in the next frame, and what came in this one.
@@ -215,18 +227,39 @@ Object* MeantAt(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
 
 // What fingers do
 
+// Whoever double-clicks means one thing, once. The second press is lost where two would do too much, and when something
+// else has come into the place of what heard the first one: nobody has seen it yet. Whoever presses on means it.
+bool IsSlip(const std::vector<Drawn>& drawn, Object* touched, Vector2 at) {
+  constexpr double soon = 0.4;  // seconds
+  constexpr float near = Pointer::leastTouch / 2;
+  constexpr unsigned calls = LifeCall::Press | LifeCall::Click;
+  Object* const hearer = HearerOf(touched, calls);
+  LastPress& now = state.lastPress;
+  const LastPress before = std::exchange(now, {at, Time::Real(), 1, hearer != nullptr, hearer});
+  if (now.time - before.time >= soon || (at - before.at).Length() >= near) return false;
+  now.inRow = before.inRow + 1;
+  if (now.inRow != 2 || !hearer || !before.wasHeard) return false;
+  if (before.hearer == hearer) return touched->GetInParents<OnePress>();
+  return HearerOf(MeantAt(drawn, before.at), calls) == hearer;
+}
+
 void Press(int number, Vector2 at) {
   for (const Finger& finger : state.fingers)
     if (finger.number == number) return;
   Finger& finger = state.fingers.emplace_back(Finger{.number = number, .at = at, .pressedAt = at, .told = at});
-  Object* const touched = MeantAt(DrawnObjects(), at);
+  const std::vector<Drawn> drawn = DrawnObjects();
+  Object* const touched = MeantAt(drawn, at);
   if (const Ref<TextField> field = TextField::Current(); field && !(touched && touched->IsBelow(field->Owner())))
     field->EndTyping();
-  finger.pressed = HearerOf(touched, LifeCall::Press);
-  finger.clicked = HearerOf(touched, LifeCall::Click);
-  finger.dragged = HearerOf(touched, LifeCall::Drag);
   finger.leads = state.fingers.size() == 1;
-  finger.taken = HasSwitch(finger.pressed) || HasSwitch(finger.clicked);
+  finger.dragged = HearerOf(touched, LifeCall::Drag);
+  if (finger.leads && IsSlip(drawn, touched, at)) {
+    finger.taken = true;
+  } else {
+    finger.pressed = HearerOf(touched, LifeCall::Press);
+    finger.clicked = HearerOf(touched, LifeCall::Click);
+    finger.taken = HasSwitch(finger.pressed) || HasSwitch(finger.clicked);
+  }
   state.wasPressed |= finger.leads && !finger.taken;
   if (finger.dragged)
     if (auto* view = finger.dragged->Get<ScrollView>()) view->SetVelocity({});  // a touch stops what still glides
@@ -258,6 +291,7 @@ void Release(int number, Vector2 at) {
   finger.at = at;
   if (finger.at != finger.told) Follow(finger);
   state.wasReleased |= finger.leads && !finger.taken;
+  if ((finger.at - finger.pressedAt).Length() >= Pointer::dragAfter) state.lastPress.inRow = 0;  // it was no click
   const std::vector<Drawn> drawn = DrawnObjects();
   const Ref<Object> clicked = HearerOf(MeantAt(drawn, at), LifeCall::Click);
   const Ref<Object> target = HearerOf(TopmostOf(drawn, at), LifeCall::Drop);

@@ -332,11 +332,7 @@ void BaseLevelManager::DoNextOnComplete(QM_Common::DoNextOnComplete next, int ne
 
 void BaseLevelManager::ShowAlphaText(std::string text) { AlphaTextManager->ShowAlphaText(std::move(text)); }
 void BaseLevelManager::ShowAlphaTextOnce(std::string text) { ShowAlphaText(std::move(text)); }
-void BaseLevelManager::ShowAlphaTextHeld(std::string text) {
-  // Whoever takes a thing by a double click asks nothing of what lies behind it.
-  if (InventoryObjectManager && InventoryObjectManager->IsShowingCollected()) return;
-  AlphaTextManager->ShowAlphaTextHeld(std::move(text));
-}
+void BaseLevelManager::ShowAlphaTextHeld(std::string text) { AlphaTextManager->ShowAlphaTextHeld(std::move(text)); }
 void BaseLevelManager::HideAlphaText() { AlphaTextManager->HideAlphaText(); }
 
 // Story markers

@@ -9,7 +9,7 @@ COMPONENT(QM_Common::SlotBoard)
 namespace QM_Common {
 
 void SlotBoard::ONclick(BoardSlot& slot) {
-  if (!takesClicks || MustWaitToPick(picked.IsGliding(), [this, &slot] { ONclick(slot); })) return;
+  if (!takesClicks || MustWait(picked.IsGliding(), [this, &slot] { ONclick(slot); })) return;
   const Ref<BoardSlot> before = picked.First() ? picked.First()->Get<BoardSlot>() : nullptr;
   const PickTwo::Pick pick = picked.Take(slot.Owner());
   if (before) before->SetGlow(false);

@@ -6,6 +6,7 @@
 #include "engine/Clipping.h"
 #include "engine/Collider.h"
 #include "engine/Numbers.h"
+#include "engine/OnePress.h"
 #include "engine/Sprite.h"
 #include "engine/WayBack.h"
 #include "engine/Widgets.h"
@@ -107,6 +108,9 @@ class PointerTest : public testing::Test {
 
   static std::string Taken() { return std::exchange(calls, ""); }
   static void Frame() { engine::Loop::Frame(0.02); }
+  static void Look() {  // until what is pressed next is no part of a double click
+    for (int i = 0; i < 20; ++i) Frame();
+  }
   static std::string Press(Vector2 at, int number = 0) {
     finger::Press(at, number);
     return Taken();
@@ -240,6 +244,7 @@ TEST_F(PointerTest, SmallButtonsTakeTouchesAsLargeAsAFinger) {
   EXPECT_EQ(Click({-30, 0}), "hint ") << "as large on the screen";
   hint.SetLocalScale(1);
   Object& lid = Add("lid", {}, {52, 52}, nullptr, true);
+  Look();
   EXPECT_EQ(Click({-30, 0}), "room.click ") << "something lies on it";
   lid.Destroy();
   hint.Get<Picture>()->SetTouch(false);
@@ -252,6 +257,41 @@ TEST_F(PointerTest, SmallButtonsTakeTouchesAsLargeAsAFinger) {
   cross.Get<engine::Button>()->SetClickable(false);
   EXPECT_EQ(Click({-330, 0}), "");
   page.Destroy();
+}
+
+TEST_F(PointerTest, ADoubleClickMeansNothingToWhatCameMeanwhile) {
+  Add<Pressed, Clicked>("wall", {}, {1280, 720});
+  Object& coin = Add<engine::Button>("coin", {}, {100, 100});
+  coin.Get<engine::Button>()->click.Add(&coin, [&coin] {
+    calls += "coin ";
+    coin.Activate(false);
+  });
+  const std::string wall = "wall.press wall.release wall.click ";
+  const auto take = [&] {
+    Look();
+    coin.Activate(true);
+    return Click({});
+  };
+  EXPECT_EQ(take() + Click({10, 0}), "coin ");
+  EXPECT_EQ(Click({}), wall) << "who presses on means it";
+  EXPECT_EQ(take() + Click({60, 0}), "coin " + wall) << "beside it, where the wall was seen";
+  take();
+  Look();
+  EXPECT_EQ(Click({}), wall) << "later";
+}
+
+TEST_F(PointerTest, ADoubleClickIsTwoPressesButWhereItIsMarked) {
+  Object& wheel = Add<Clicked>("wheel", {}, {100, 100});
+  EXPECT_EQ(Click({}) + Click({}), "wheel.click wheel.click ");
+  canvas.Add<engine::OnePress>();
+  Look();
+  EXPECT_EQ(Click({}) + Click({}), "wheel.click ");
+  EXPECT_EQ(Click({}) + Click({}), "wheel.click wheel.click ") << "who presses on means it";
+  Object& other = Add<Clicked>("other", {60, 0}, {20, 100});
+  Look();
+  EXPECT_EQ(Click({45, 0}) + Click({55, 0}), "wheel.click other.click ") << "another thing";
+  wheel.Destroy();
+  other.Destroy();
 }
 
 TEST_F(PointerTest, BlockersStopAllThatLiesBelowButNoRunningDrag) {

@@ -28,7 +28,10 @@ TEST_P(EveryLevel, IsFinishedByHand) {
   player.FollowHints();
 }
 
-TEST_P(EveryLevel, LosesNothingToWhoeverSkipsBoardsAndTalks) { player.FollowHints(); }
+TEST_P(EveryLevel, LosesNothingToWhoeverSkipsBoardsAndTalks) {
+  game.Set("double clicks", true);  // some press everything like this
+  player.FollowHints();
+}
 
 TEST_P(EveryLevel, GoesOnWhereThePlayerLeft) {
   player.skips = false;

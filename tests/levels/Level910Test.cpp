@@ -21,7 +21,6 @@ TEST_F(Level910, SaysAgainWhatWasCutOff) {
   game.Reopen();  // while she speaks
   game.WaitUntil([this] { return game.IsActive("dialogue/strip"); });
   EXPECT_EQ(game.Read("BaseCutsceneManager.CurrentCount"), "8");
-  game.WaitFor("dialogue/strip/close");
   game.Click("dialogue/strip/close");
   game.WaitUntil([this] { return game.IsActive("phone"); });
   game.Reopen();

@@ -25,9 +25,7 @@ TEST_F(Level914, HearsGrandmotherOutHoweverOftenThePlayerLeaves) {
   }
   EXPECT_TRUE(game.IsActive("rooms/room1/T6"));
   while (speaks()) {
-    const char* const button = game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close";
-    game.WaitFor(button);
-    game.Click(button);
+    game.Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
     game.Wait(0.5f);
   }
   game.Reopen();

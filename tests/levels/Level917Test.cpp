@@ -85,10 +85,7 @@ TEST_F(Level917, SailsAwayForWhoeverLeavesWhileTheSailGoesUp) {
   game.Reopen();
   EXPECT_TRUE(game.IsActive("cutscenes/ending"));
   game.WaitUntil([this] {
-    if (game.IsActive("dialogue/strip/close")) {
-      game.WaitFor("dialogue/strip/close");
-      game.Click("dialogue/strip/close");
-    }
+    if (game.IsActive("dialogue/strip/close")) game.Click("dialogue/strip/close");
     return player.HasEnded();
   });
 }

@@ -264,13 +264,16 @@ TEST_F(Workshop, ADoubleClickBringsOneLineOnly) {
   game.WaitFor("dialogue/strip/next");
   const engine::Vector2 arrow = game.Where("dialogue/strip/next");
   const int first = std::stoi(game.Read("BaseCutsceneManager.CurrentCount"));
-  for (int line = 1; line < 3; ++line) {
-    game.Click(arrow);
-    game.Wait(0.15f);
-    game.Click(arrow);
-    EXPECT_EQ(std::stoi(game.Read("BaseCutsceneManager.CurrentCount")), first + line);
-    game.Wait(0.15f);
-  }
+  const auto press = [&](int times) {
+    for (int i = 0; i < times; ++i) {
+      game.Click(arrow);
+      game.Wait(0.15f);
+    }
+    game.Wait(0.3f);
+    return std::stoi(game.Read("BaseCutsceneManager.CurrentCount")) - first;
+  };
+  EXPECT_EQ(press(2), 1);
+  EXPECT_EQ(press(3), 3) << "whoever hurries on is not held up";
 }
 
 TEST_F(Workshop, AnswersWhateverIsTouched) {

@@ -162,11 +162,6 @@ engine::Routine InventoryObjectManager::ShowCollectedItemFrame(Piece piece) {
   }
 }
 
-bool InventoryObjectManager::IsShowingCollected() const {
-  const Ref<Object>& frame = CollectableItemFrame.collectedItemFrameCanvas;
-  return frame && frame->IsActive();
-}
-
 void InventoryObjectManager::Block(bool value) {
   BaseLevelManager->SetInventoryCanvasState(value);
   BaseLevelManager->SetCanShowHint(!value);

@@ -38,7 +38,6 @@ class InventoryObjectManager : public engine::Component {
   void RemoveInventoryObject(int inventoryID, int collectableID, bool CanMove);
   void RemoveInventoryObject(Shared<InventoryObjectCollectable> inventoryObjectCollectable, bool CanMove);
 
-  bool IsShowingCollected() const;  // in its frame
   Shared<InventoryObjects> FindInventoryObject(int UniqueID) const;
   Shared<InventoryObjectCollectable> FindInventoryObjectCollectable(int InventoryObjectUniqueID,
                                                                     int CollectableUniqueID) const;

@@ -12,18 +12,11 @@ class KeepsPresses : public engine::Component {
   // Begins whatever answers a press: if (MustWait(isMoving, [this, &piece] { Pick(piece); })) return;
   // It is called again until the board rests; of several presses the last one counts.
   bool MustWait(bool isMoving, std::function<void()> press);
-  // The same where two things are picked, one after the other: there a double click is one press.
-  bool MustWaitToPick(bool isMoving, std::function<void()> press);
   void ForgetPress() { waiting.Stop(); }
 
  private:
-  struct Press {
-    engine::Vector2 at;
-    double time = -1;
-  };
   engine::Routine PressAgain(std::function<void()> press);
   engine::RoutineHandle waiting;
-  Press last;
 };
 
 }  // namespace QM_Common

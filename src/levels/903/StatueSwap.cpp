@@ -34,7 +34,7 @@ void StatueSwap::OnDisabled() {
 
 void StatueSwap::OnSelectClickedObject(EmptyPlaceObject& figure) {
   if (!BG2SolvingMnager->CanShowSolvingCanvas) return;
-  if (MustWaitToPick(Isswap, [this, &figure] { OnSelectClickedObject(figure); })) return;
+  if (MustWait(Isswap, [this, &figure] { OnSelectClickedObject(figure); })) return;
   Object& piece = figure.buttonA->Owner();
   const PickTwo::Pick pick = picked.Take(piece);
   PlaySound(audioManager, manner.picked);

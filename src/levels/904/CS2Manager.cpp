@@ -11,7 +11,7 @@ COMPONENT(QM_Common::QM_Level_904::CS2Manager)
 namespace QM_Common::QM_Level_904 {
 
 void CS2Manager::Pick(ImageSwapper& gem) {
-  if (!canPlay || MustWaitToPick(picked.IsGliding(), [this, &gem] { Pick(gem); })) return;
+  if (!canPlay || MustWait(picked.IsGliding(), [this, &gem] { Pick(gem); })) return;
   const PickTwo::Pick pick = picked.Take(gem.Owner());
   gem.SetGlow(pick == PickTwo::Pick::First);
   if (pick != PickTwo::Pick::Again) PlaySound(audioManager, 0);

@@ -27,7 +27,7 @@ void Put(const Ref<Object>& stone, const Ref<Object>& place) {
 }  // namespace
 
 void Level5SolvingManager::GetObj(Object& place) {
-  if (MustWaitToPick(isMoving, [this, &place] { GetObj(place); })) return;
+  if (MustWait(isMoving, [this, &place] { GetObj(place); })) return;
   if (picked.Take(place) != PickTwo::Pick::Second) return;
   isMoving = true;
   turn = Start(Exchange(picked.First(), picked.Second()));

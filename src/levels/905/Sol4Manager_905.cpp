@@ -12,7 +12,7 @@ COMPONENT(QM_Common::QM_Level_905::Sol4Manager_905)
 namespace QM_Common::QM_Level_905 {
 
 void Sol4Manager_905::m_OnClicked(Sol4Point905& piece) {
-  if (!Can_Paly || MustWaitToPick(picked.IsGliding(), [this, &piece] { m_OnClicked(piece); })) return;
+  if (!Can_Paly || MustWait(picked.IsGliding(), [this, &piece] { m_OnClicked(piece); })) return;
   PlaySound(solvingManager->AudioManager, 1);
   if (piece.Owner().Tag() != "Player") return;  // it lies fast
   const PickTwo::Pick pick = picked.Take(piece.Owner());

@@ -11,7 +11,7 @@ COMPONENT(QM_Common::QM_Level_908::Manager1)
 namespace QM_Common::QM_Level_908 {
 
 void Manager1::Pick(SwapPos& piece) {
-  if (!canPlay || MustWaitToPick(picked.IsGliding(), [this, &piece] { Pick(piece); })) return;
+  if (!canPlay || MustWait(picked.IsGliding(), [this, &piece] { Pick(piece); })) return;
   if (picked.First() && picked.First()->Name() != piece.Owner().Name()) return;
   const PickTwo::Pick pick = picked.Take(piece.Owner());
   PlaySound(audios, 0);

@@ -19,7 +19,7 @@ void SwapObject::SelectObject(SelectableObject& object) {
   const double now = engine::Time::Now();
   if (object.isPlaced || !manager->canPlay) return;
   const bool mustRest = isBusy || now - lastSelectionTime < selectionCooldown;
-  if (manager->MustWaitToPick(mustRest, [this, &object] { SelectObject(object); })) return;
+  if (manager->MustWait(mustRest, [this, &object] { SelectObject(object); })) return;
   lastSelectionTime = now;
   if (first.object == &object) return ResetAll();
   const bool isOther = first.object && first.object->wantsToRight != object.wantsToRight;

@@ -1,10 +1,7 @@
 #include "levels/915/MP15PuzzleManager.h"
 
-#include <utility>
-
 #include "engine/Animator.h"
 #include "engine/Class.h"
-#include "engine/Time.h"
 #include "level/AudioManager.h"
 #include "levels/SpriteButton.h"
 #include "state/SceneParts.h"
@@ -16,7 +13,6 @@ namespace QM_Common::QM_Level_915 {
 namespace {
 constexpr int thingsPerTask = 3, tasksToWin = 8;
 constexpr float walkSeconds = 0.5f, finishSeconds = 2.3f;
-constexpr double doubleClick = 0.4;  // seconds
 
 void Place(Object& man, const engine::Vector3& at) {
   engine::Tweens::KillAll(man);
@@ -30,9 +26,7 @@ void MP15PuzzleManager::OnCreated() {
 }
 
 void MP15PuzzleManager::Click(const Ref<Object>& clickObj) {
-  const double before = std::exchange(clickedAt, engine::Time::Real());
-  const bool isSame = std::exchange(clicked, clickObj) == clickObj;
-  if (!CanPlay || (isSame && clickedAt - before < doubleClick)) return;
+  if (!CanPlay) return;
   const int kind = std::stoi(clickObj->Name());
   const bool isLeft = kind == leftAns[leftTaskId];
   const bool isWanted = isLeft || kind == rightAns[rightTaskId];

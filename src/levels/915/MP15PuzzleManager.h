@@ -5,7 +5,7 @@
 namespace QM_Common::QM_Level_915 {
 
 // The weather house: she collects what likes the sun, he what likes the rain. Whoever has got three things of the kind
-// that they think of walks on, and a wrong one sends both back home. A double click takes one thing.
+// that they think of walks on, and a wrong one sends both back home.
 class MP15PuzzleManager : public Board {
  public:
   bool CanPlay = true;
@@ -52,8 +52,6 @@ class MP15PuzzleManager : public Board {
   void Finish();
   void ShowFinish();
   engine::Vector3 leftMenstartPos, rightMenStartPos;
-  Ref<Object> clicked;  // last, and when
-  double clickedAt = 0;
 };
 
 }  // namespace QM_Common::QM_Level_915

@@ -9,7 +9,7 @@ COMPONENT(QM_Common::QM_Level_919::Manager_S4)
 namespace QM_Common::QM_Level_919 {
 
 void Manager_S4::Pick(PC_S4& piece) {
-  if (!canPlay || MustWaitToPick(picked.IsGliding(), [this, &piece] { Pick(piece); })) return;
+  if (!canPlay || MustWait(picked.IsGliding(), [this, &piece] { Pick(piece); })) return;
   const PickTwo::Pick pick = picked.Take(piece.Owner());
   PlaySound(audios, pick == PickTwo::Pick::Second ? 1 : 0);
   piece.glowImage->Activate(pick == PickTwo::Pick::First);

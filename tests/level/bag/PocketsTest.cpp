@@ -130,17 +130,6 @@ TEST_F(Pockets, AnItemIsTakenWhereTheFingerIsOrWhereItsPictureHangs) {
   EXPECT_EQ(Story(), "bird; oil; oil again; ");
 }
 
-// The second press of a double click falls on what lies behind.
-TEST_F(Pockets, WhatIsTakenIsNamedAloneInItsFrame) {
-  game.Wait(1.1f);
-  game.Click("room/oil");
-  game.Click("room/shelf");
-  EXPECT_FALSE(game.IsActive("caption/strip"));
-  game.WaitUntil([this] { return !game.IsActive("itemFrame/frame"); });
-  game.Click("room/shelf");
-  EXPECT_TRUE(game.IsActive("caption/strip"));
-}
-
 TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
   game.Wait(1.1f);
   Take({"oil", "nail"});

@@ -75,7 +75,7 @@ TEST(ParcelLocker, HasEachParcelInItsCompartment) {
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
   const engine::Vector2 a = game.Where("lying/A"), d = game.Where("lying/D"), arm = game.Where("leftArm");
-  game.Click("lying/A", 2);  // a double click is one
+  for (int click = 0; click < 2; ++click) game.Player::Click(a);  // a double click is one
   game.Wait(0.6f);
   game.Picture("held");
   game.Click("leftArm/A");  // put down again

@@ -65,7 +65,7 @@ TEST_P(Haste, LosesNoPress) {
   game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
 }
 
-// Two pieces that are picked change places. Whoever double-clicks the second one means no more than that.
+// Two pieces that are picked change places. Whoever double-clicks them means no more than that.
 class DoubleClick : public testing::TestWithParam<Board> {};
 INSTANTIATE_TEST_SUITE_P(, DoubleClick, testing::ValuesIn(PairBoards()),
                          [](const auto& board) { return board.param.scene; });
@@ -75,14 +75,13 @@ TEST_P(DoubleClick, MakesOneMove) {
   BoardPlayer game(board.scene);
   std::istringstream presses(board.presses);
   std::string first, second;
-  while (presses >> first >> second) {
-    game.Click(board.things + first);
-    game.Wait(0.6f);
-    const engine::Vector2 place = game.Where(board.things + second);
-    game.Player::Click(place);
-    game.Wait(0.1f);
-    game.Player::Click(place);
-    game.Wait(2 * board.seconds);
-  }
+  while (presses >> first >> second)
+    for (const std::string& piece : {first, second}) {
+      const engine::Vector2 place = game.Where(board.things + piece);
+      game.Player::Click(place);
+      game.Wait(0.1f);
+      game.Player::Click(place);
+      game.Wait(piece == first ? 0.6f : 2 * board.seconds);
+    }
   game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
 }

@@ -105,14 +105,15 @@ TEST(WeatherHouse, IsLeftByBothWhoGetWhatTheyLike) {
   game.Picture("half");
   take("2");  // wanted, too, but not for him
   EXPECT_EQ(game.Where("woman/body"), home);
-  take("2[1]");  // not yet
+  take("2");  // not yet
   EXPECT_FALSE(game.IsActive("meadow/glow"));
-  for (const char* thing : {"5", "5"}) take(thing);
-  EXPECT_FALSE(game.IsActive("meadow/glow[1]")) << "a double click takes one thing";
+  const engine::Vector2 snail = game.Where("meadow/5");
   for (int click = 0; click < 2; ++click) {
-    game.Wait(0.3f);
-    take("5");
+    game.Player::Click(snail);
+    game.Wait(0.25f);
   }
+  EXPECT_FALSE(game.IsActive("meadow/glow[1]")) << "a double click takes one thing";
+  for (const char* thing : {"5", "5"}) take(thing);
   game.Click("figures/canvas/close");  // while he walks
   game.Open();
   EXPECT_TRUE(game.IsActive("man/wants/snail"));

@@ -1,0 +1,5 @@
+#include "engine/OnePress.h"
+
+#include "engine/Class.h"
+
+COMPONENT(engine::OnePress)
