@@ -25,7 +25,12 @@ TEST_F(Level919, TheMapTurnsBackUntilItIsSetRight) {
   };
   while (!game.IsActive("closeUps/room1/Z7")) player.FollowHint();
   game.Wait(1);
-  EXPECT_TRUE(game.IsActive("sheets/1"));
+  game.Click("Z7/RightButton");
+  game.Wait(1);
+  const engine::Vector2 left = game.Where("Z7/LeftButton");
+  for (int click = 0; click < 2; ++click) game.Click(left);
+  EXPECT_TRUE(game.IsActive("sheets/1")) << "a double click turns one sheet";
+  game.Wait(1);
   game.Click("Z7/LeftButton");
   EXPECT_TRUE(game.IsActive("sheets/0"));
   leave();
