@@ -238,6 +238,24 @@ TEST(RememberedGame, OpensWithOnePressOnHome) {
   game.WaitUntil([&] { return game.IsActive("Home/path"); });
 }
 
+// What opened behind it would lie there in a heap.
+TEST(RememberedGame, KeepsTheGiftOfHomeUntilItIsLeft) {
+  Player game("NewMainMenu");
+  ChangePlayer(game, [](ZARN_QOX::GameData& player) {
+    AnswerHome(player);
+    player.DailyGiftOffer.completed = false;
+    player.MiniGameIndex = 1;
+  });
+  game.WaitFor("Home/game");
+  game.Click("Home/game");
+  game.WaitFor("rules/paper/ok");
+  game.Click("rules/paper/ok");
+  game.Wait(6);
+  EXPECT_FALSE(game.IsActive("daily-gift"));
+  game.Click("frame/home");
+  game.WaitFor("daily-gift/frame/close");
+}
+
 TEST(HubPages, HaveNoMistakes) {
   const Told told = RunTool("check-scenes", "--assets=tests/minigames hub-pages 2>&1");
   EXPECT_EQ(told.exitCode, 0) << told.text;
