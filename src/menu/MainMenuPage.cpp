@@ -120,22 +120,24 @@ void MainMenuPage::BindButtons() {
 // What opens once the player has seen the entry
 
 void MainMenuPage::DelayStart() {
-  CheckIfDifficultPanelShown();
+  Start(CheckIfDifficultPanelShown());
   GameData& player = DataManager::Instance->gameData;
   if (player.ondayOfferPopUp) return void(Start(CheckDailyGiftPageAvailable()));
   player.ondayOfferPopUp = true;
   DataManager::Instance->SaveGameData();
 }
 
-void MainMenuPage::CheckIfDifficultPanelShown() {
+engine::Routine MainMenuPage::CheckIfDifficultPanelShown() {
+  co_await UntilNoPageIsOpen();
   const GameData& player = DataManager::Instance->gameData;
-  if (!player.AlreadyPlayed || player.IsDifficultSelected || !DifficultPanel) return;
+  if (!player.AlreadyPlayed || player.IsDifficultSelected || !DifficultPanel) co_return;
   if (DifficultyBeginnerButton) DifficultyBeginnerButton->click.Add(this, &MainMenuPage::OnDifficultyBeginner);
   if (DifficultyExpertButton) DifficultyExpertButton->click.Add(this, &MainMenuPage::OnDifficultyExpert);
   DifficultPanel->Activate(true);
 }
 
 engine::Routine MainMenuPage::CheckDailyGiftPageAvailable() {
+  co_await engine::NextFrame();  // whoever is welcomed hears that first
   co_await UntilNoPageIsOpen();
   if (DailyGiftPage && !DataManager::Instance->gameData.DailyGiftOffer.completed) DailyGiftPage->ShowDailyGift();
 }

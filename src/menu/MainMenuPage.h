@@ -129,7 +129,7 @@ class MainMenuPage : public engine::Component {
   void BindButtons();
   void AuthenticateCheck();
   void DelayStart();
-  void CheckIfDifficultPanelShown();
+  engine::Routine CheckIfDifficultPanelShown();
   engine::Routine CheckDailyGiftPageAvailable();
   void ChooseDifficulty(bool GameData::*difficulty);
   engine::Routine DisplayTime();

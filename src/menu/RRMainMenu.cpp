@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "pages/CollectEffect.h"
+#include "rewards/OneByOne.h"
 #include "state/DataManager.h"
 #include "state/SceneParts.h"
 #include "state/UtilityData.h"
@@ -16,9 +17,10 @@ void RRMainMenu::OnFirstFrame() { Start(WelcomeAfterEntry()); }
 
 engine::Routine RRMainMenu::WelcomeAfterEntry() {
   if (!UTF::UtilityData::MainMenuAnimShown) co_await engine::Seconds(5);
-  CheckWelcomeBonus();
-  interactionState.SetInteractionState();
   UTF::UtilityData::MainMenuAnimShown = true;
+  interactionState.SetInteractionState();
+  co_await UntilNoPageIsOpen();
+  CheckWelcomeBonus();
 }
 
 void RRMainMenu::CheckWelcomeBonus() {

@@ -68,6 +68,16 @@ TEST_F(Home, AsksOneQuestionAfterTheOther) {
   game.WaitUntil([this] { return game.Read("Home/purse/gold/number: Text.text") == "35"; });
 }
 
+TEST_F(Home, AsksNothingOfWhoeverTypesTheirName) {
+  game.options["account"] = "none";
+  game.WaitFor("create-user/question/yes");
+  game.Wait(8);
+  EXPECT_FALSE(game.IsActive("difficulty"));
+  EXPECT_FALSE(game.IsActive("welcome"));
+  game.Click("create-user/question/yes");
+  AnswerQuestions();
+}
+
 TEST_F(Home, KeepsItsGiftUntilNothingLiesOverIt) {
   const std::vector<std::vector<std::string>> ways = {{"Home/options"},
                                                       {"Home/path"},
