@@ -33,3 +33,17 @@ TEST_F(Level914, HearsGrandmotherOutHoweverOftenThePlayerLeaves) {
   EXPECT_FALSE(speaks());
   player.FollowHints();
 }
+
+// The striking clock counts several steps at once, and until then the bar doesn't look full.
+TEST_F(Level914, HasWayLeftUntilItsClockStrikes) {
+  player.skips = true;
+  const auto progress = [this] {
+    return std::stoi(game.Read(game.Read("ProgressManager.progressText") + ": Text.text"));
+  };
+  int before = 0;
+  for (int now = 0; now < 100; now = progress()) {
+    before = now;
+    player.FollowHint();
+  }
+  EXPECT_LT(before, 85);
+}

@@ -16,6 +16,7 @@ using namespace Hints_914;
 namespace {
 
 enum Item { hand = 7, card = 10 };
+constexpr int lastProgress = 5;  // steps that the last task counts
 
 }  // namespace
 
@@ -100,7 +101,7 @@ void LevelManager_914::afterPuzzle() {
 
 void LevelManager_914::ShowTaskOneCompleted() { NextTask(0); }
 void LevelManager_914::ShowTaskTwoCompleted() {
-  Progress(5);
+  Progress(lastProgress);
   CallLater(&LevelManager_914::TaskTwo, 2);
 }
 void LevelManager_914::TaskTwo() {
@@ -152,7 +153,8 @@ void LevelManager_914::SolutionKnown(const Ref<Object>& solution, const Ref<Base
 LevelScript::Needs LevelManager_914::WhatItNeeds() const {
   return {.writes = {"S1", "S2", "S3", "S4"},
           .steps = {{0, 2}, {2, 1}, {6, 0}, {8, 2}, {10, 0}, {11, 0}, {15, 1}, {16, 0}},
-          .completes = {lockS1, grandmother, lockS2, trunk, lockS3, telegram, solveKeypad, puzzleMoon}};
+          .completes = {lockS1, grandmother, lockS2, trunk, lockS3, telegram, solveKeypad, puzzleMoon},
+          .progress = lastProgress};
 }
 
 }  // namespace QM_Common::QM_Level_914

@@ -25,6 +25,7 @@ namespace {
 
 enum Item { logbook = 19, landingNet = 21 };
 constexpr int rods = 5, fishes = 4, clues = 2, hunted = 5, lastTask = 2;
+constexpr int lastProgress = 3;  // steps that the last task counts
 
 std::string Numbered(const std::string& marker, int number) { return marker + engine::ToText(number); }
 
@@ -53,7 +54,7 @@ engine::Routine LevelManager_917::TickTask(int task) {
 }
 void LevelManager_917::ShowTask3Completed() {
   CompleteTask(lastTask);
-  Progress(3);
+  Progress(lastProgress);
 }
 
 // On the ice: five planks lead over the crack, and a net reaches the key beyond it.
@@ -202,7 +203,8 @@ LevelScript::Needs LevelManager_917::WhatItNeeds() const {
       .steps = {{0, 5}, {3, 1}, {7, 4}, {9, 0}, {13, 0}},
       .closeUps = {2, 16, 21},
       .removes = {logbook},
-      .completes = {puzzleRings, huntSledge, spare, toLoft, clickHood, solveFlags, toHut, clickRope, lockSolving2}};
+      .completes = {puzzleRings, huntSledge, spare, toLoft, clickHood, solveFlags, toHut, clickRope, lockSolving2},
+      .progress = lastProgress};
   for (int rod = 1; rod <= rods; ++rod) needs.writes.push_back(Numbered("RodDrop_", rod));
   for (int fish = 1; fish <= fishes; ++fish) needs.writes.push_back(Numbered("FishDrop_", fish));
   for (int clue = 1; clue <= clues; ++clue) needs.writes.push_back(Numbered("ClueView_", clue));
