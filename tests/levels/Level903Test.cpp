@@ -39,3 +39,22 @@ TEST_F(Level903, ShowsTheClockworkWithTheHandsThatItHas) {
   EXPECT_NE(game.IsActive(hour), game.IsActive(minute));
   game.Picture("one hand");
 }
+
+// Who opened the wheels once more found no way out of them.
+TEST_F(Level903, LeavesItsWheelsOnTheDialOnceTheyGo) {
+  player.skips = true;
+  while (!game.IsActive("toBalcony")) player.FollowHint();
+  const auto look = [this] {
+    game.WaitUntil([this] { return !game.IsActive("frame/border/close"); });
+    game.WaitFor("T12");
+    game.Click("T12");
+    game.WaitFor("frame/border/close");
+    EXPECT_TRUE(game.IsActive("Z12/solved"));
+    EXPECT_FALSE(game.IsActive("open-pins"));
+  };
+  look();
+  game.Picture("wheels");
+  game.Click("frame/border/close");
+  game.Reopen();
+  look();
+}
