@@ -126,7 +126,6 @@ TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
   }
 }
 
-// What is turned touches pixels beside its outline, in any size and at any place: the sanitizer watches their memory.
 TEST_F(RendererTest, KeepsThinLinesOfWhatIsShownMuchSmaller) {
   std::vector<Color> pixels;
   for (int i = 0; i < 400 * 400; ++i) pixels.push_back(i % 4 ? blue : red);
@@ -135,6 +134,7 @@ TEST_F(RendererTest, KeepsThinLinesOfWhatIsShownMuchSmaller) {
   EXPECT_EQ(ColorAt(0, 0), "#3f00bf") << "the next frame, out of a copy";
 }
 
+// What is turned touches pixels beside its outline, in any size and at any place: the sanitizer watches their memory.
 TEST_F(RendererTest, DrawsTurnedPicturesOnlyWhereTheyAre) {
   const std::string look = engine::Pictures::Make(50, 50, std::vector<Color>(50 * 50, red));
   engine::Chance::Start(1);
