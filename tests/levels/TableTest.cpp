@@ -42,6 +42,8 @@ TEST_F(NewLevel, AsksForAClueOverTheBoardThatNeedsIt) {
   game.WaitFor("T4");
   game.Click("T4");
   game.WaitFor("tilesText");
+  game.Click("tilesText");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L990_Say_tilesText");
 }
 
 TEST_F(NewLevel, ALetterIsToBeReadOnlyOnceWhereItIsNoUse) {

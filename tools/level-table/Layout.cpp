@@ -242,7 +242,9 @@ void Layout::Cover(SceneObject& in, const std::string& name, const SceneObject& 
   Draw(cover, name, name, "grey");
   if (below.keys.contains("front")) cover.keys["front"] = true;
   cover.keys["at"] = below.Path();
-  if (cover.keys.contains("part")) cover.keys["picture"]["touch"] = true;
+  // Whoever presses it reads what must be done first.
+  cover.keys["components"]["OnClickShowText"] = {{"hintText", "QM_L" + table.level + "_Say_" + name},
+                                                 {"canShowText", true}};
   named[name] = &cover;
 }
 
