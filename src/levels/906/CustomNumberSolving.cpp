@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
+#include "engine/Picture.h"
 #include "level/AudioManager.h"
 #include "state/SceneParts.h"
 
@@ -24,6 +25,7 @@ void NumberSlot::Initialize(CustomNumberSolving& parentSolving) {
 
 void NumberSlot::ShowOnlyCurrent() {
   ShowOnly(states, currentIndex);
+  if (inRoom) inRoom->Show(states[currentIndex]->Get<engine::Picture>()->Shown());
   Write(indexDisplay, "Index: " + engine::ToText(currentIndex));
 }
 
@@ -49,7 +51,7 @@ void NumberSlot::Reset() {
 
 void CustomNumberSolving::OnFirstFrame() {
   for (NumberSlot& slot : numberSlots) slot.Initialize(*this);
-  CheckIfSolved();
+  if (Canplay) CheckIfSolved();
 }
 
 void CustomNumberSolving::CheckIfSolved() {
@@ -67,6 +69,14 @@ void CustomNumberSolving::skip() {
 void CustomNumberSolving::ResetAll() {
   for (NumberSlot& slot : numberSlots) slot.Reset();
   Write(resultText, "");
+}
+
+void CustomNumberSolving::StaySolved() {
+  Canplay = false;
+  for (NumberSlot& slot : numberSlots) {
+    slot.currentIndex = slot.winIndex;
+    slot.ShowOnlyCurrent();
+  }
 }
 
 }  // namespace QM_Common::QM_Level_906

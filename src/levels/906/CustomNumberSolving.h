@@ -14,6 +14,7 @@ struct NumberSlot {
   int initialindex = 0;
   Ref<engine::Button> upButton, downButton;
   Ref<engine::Text> indexDisplay;
+  Ref<engine::Picture> inRoom;  // the same wheel, seen from afar
   Ref<CustomNumberSolving> parent;
   bool isAnimating = false;  // a button shakes
 
@@ -23,8 +24,8 @@ struct NumberSlot {
   void ShakeButton(engine::Button& button);
   void Reset();
 
-  FIELDS(name, states, winIndex, currentIndex, upButton, downButton, indexDisplay)
-  OPTIONAL(upButton, downButton, indexDisplay)
+  FIELDS(name, states, winIndex, currentIndex, upButton, downButton, indexDisplay, inRoom)
+  OPTIONAL(upButton, downButton, indexDisplay, inRoom)
 };
 
 // A row of wheels that opens by itself as soon as each shows the right picture.
@@ -39,6 +40,7 @@ class CustomNumberSolving : public Board {
   void CheckIfSolved();
   void skip();
   void ResetAll();
+  void StaySolved();  // every wheel shows its right picture and turns no more
 
   void OnFirstFrame() override;
 

@@ -32,7 +32,7 @@ void LevelManager_906::BG1DoorOpen() { Play(20, 0); }
 // Laboratory
 
 void LevelManager_906::NumberSolvingCompleted1() {
-  customNumberSolving->Canplay = false;
+  customNumberSolving->StaySolved();
   Play(2, 1);
   CompleteHint(solveWheels);
 }
@@ -73,7 +73,7 @@ void LevelManager_906::PlayEndScene() { Show(panel); }
 void LevelManager_906::Replay() {
   if (Has("NumberSolvingCompleted1")) {
     CanPlay(2, 1);
-    customNumberSolving->Canplay = false;
+    customNumberSolving->StaySolved();
     CompleteHint(solveWheels);
   }
   PutScrewdriverAway();
