@@ -59,12 +59,16 @@ void GetTopInLeaderBoard::OnFirstFrame() {
 void GetTopInLeaderBoard::OnFrame() {
   using engine::Pointer;
   constexpr double doubleClick = 0.5;  // seconds
-  const int before = std::exchange(fingers, Pointer::FingerCount());
-  if (fingers <= before || !LeaderboardObjs || !LeaderboardObjs->IsActive()) return;
+  const int before = std::exchange(presses, Pointer::PressCount());
+  const bool isShown = LeaderboardObjs && LeaderboardObjs->IsActive();
+  engine::Vector2 middle;
+  // What a short press has opened lies over the panel already.
+  const bool wasCovered = std::exchange(isCovered, !isShown || !Pointer::WhatCovers(*LeaderboardObjs, middle).empty());
+  if (presses == before || !isShown) return;
   const double now = engine::Time::Real();
-  if (engine::Vector2 middle; !Pointer::WhatCovers(*LeaderboardObjs, middle).empty()) coveredAt = now;
+  if (wasCovered) coveredAt = now;
   if (now - coveredAt < doubleClick) return;
-  const Object* const pressed = Pointer::TopmostAt(Pointer::FingerAt(fingers - 1));
+  const Object* const pressed = Pointer::TopmostAt(Pointer::At());
   const bool isOnButton = pressed && pressed != LeaderboardObjs.Get() && pressed->IsBelow(*LeaderboardObjs);
   if (!isOnButton) Close();
 }

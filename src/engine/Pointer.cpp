@@ -55,6 +55,7 @@ struct State {
   std::vector<Ref<Object>> entered;  // the pointer is over them, outer ones first
   Vector2 place;                     // where the pointer was last
   LastPress lastPress;
+  int pressCount = 0;
   bool wasPressed = false, wasReleased = false;
   bool hasMouse = true;
   // What comes in the next frame, and what came in this one.
@@ -251,6 +252,7 @@ void Press(int number, Vector2 at) {
   Object* const touched = MeantAt(drawn, at);
   if (const Ref<TextField> field = TextField::Current(); field && !(touched && touched->IsBelow(field->Owner())))
     field->EndTyping();
+  ++state.pressCount;
   finger.leads = state.fingers.size() == 1;
   finger.dragged = HearerOf(touched, LifeCall::Drag);
   if (finger.leads && IsSlip(drawn, touched, at)) {
@@ -364,6 +366,7 @@ bool Pointer::IsHeld() {
 }
 bool Pointer::WasReleased() { return state.wasReleased; }
 int Pointer::FingerCount() { return static_cast<int>(state.fingers.size()); }
+int Pointer::PressCount() { return state.pressCount; }
 Vector2 Pointer::FingerAt(int index) { return state.fingers.at(index).at; }
 float Pointer::Wheel() { return state.wheel; }
 bool Pointer::WasBackPressed() { return state.back; }

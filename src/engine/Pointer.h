@@ -32,6 +32,7 @@ class Pointer {
   static bool IsHeld();
   static bool WasReleased();  // in this frame
   static int FingerCount();   // the mouse counts as one while it is pressed
+  static int PressCount();    // since the start, also those that a button took: some are over within a frame
   static Vector2 FingerAt(int index);
   static float Wheel();          // steps that the wheel was turned in this frame, up is positive
   static bool WasBackPressed();  // the back key, Escape

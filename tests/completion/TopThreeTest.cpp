@@ -1,9 +1,11 @@
 #include "engine/Numbers.h"
+#include "engine/Pointer.h"
 #include "engine/Text.h"
 #include "engine/Time.h"
 #include "level/hud/GetTopInLeaderBoard.h"
 #include "platform/GameAccount.h"
 #include "state/UtilityData.h"
+#include "tests/PlayedGame.h"
 #include "tests/Player.h"
 #include "tests/levels/LevelPlayer.h"
 #include "tests/state/PlayerState.h"
@@ -25,6 +27,13 @@ std::string Row(Player& game, const std::string& row) {
   if (!game.IsActive(row + "/name")) return "";
   return game.Read(row + "/name: Text.text") + " " + game.Read(row + "/time: Text.text");
 }
+
+// Whoever taps on a pad may press and release within one frame.
+const Surrounding tap("tap", [](const Json& at) {
+  const engine::Vector2 place{static_cast<float>(at["x"].Whole()), static_cast<float>(at["y"].Whole())};
+  engine::Pointer::Press(0, place);
+  engine::Pointer::Release(0, place);
+});
 
 class TopThreeOfOlderChapters : public PlayerState {};
 
@@ -86,6 +95,14 @@ TEST(TopThree, GoWithTheNextPress) {
     EXPECT_FALSE(game.IsActive("top-three/three"));
     for (const std::string page : {"frame/border", "pause"}) EXPECT_EQ(game.IsActive(page), page == opened) << account;
   }
+  Player hasty("played");
+  Play(hasty, "Emil", R"({"scene": "QM_906", "number": 906})");
+  hasty.WaitUntil([&] { return hasty.IsActive("top-three/three"); });
+  LevelPlayer(hasty).Settle();
+  hasty.Set("tap", Json::Parse(R"({"x": 1090, "y": 320})"));
+  hasty.Wait(0.5f);
+  EXPECT_TRUE(hasty.IsActive("frame/border"));
+  EXPECT_FALSE(hasty.IsActive("top-three/three"));
 }
 
 TEST(TopThree, StayAwayWhereNobodyWasYet) {

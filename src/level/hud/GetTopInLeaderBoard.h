@@ -56,7 +56,8 @@ class GetTopInLeaderBoard : public engine::Component {
   static engine::Task<std::vector<DeviceBoards::Place>> ReadBoard(std::string board, int count);
   void ShowRow(int row, const std::string& name, const std::string& time);
 
-  int fingers = 0;        // in the last frame
+  int presses = 0;        // until the last frame
+  bool isCovered = true;  // then
   double coveredAt = -1;  // when the player last pressed something that covered it
 };
 
