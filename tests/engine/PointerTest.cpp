@@ -92,6 +92,7 @@ class PointerTest : public testing::Test {
   PointerTest() {
     Object::Make("camera").Add<engine::Camera>();
     canvas.Add<engine::Canvas>();
+    Look();  // another test may have pressed just now
   }
 
   template <class... Components>
