@@ -63,8 +63,11 @@ TEST_F(Level919, NoTileReachesTheStoveThroughItsClosedFlap) {
   game.Drag(player.SlotOf("white tile"), "Z5/flap");
   game.Wait(1);
   EXPECT_FALSE(player.SlotOf("white tile").empty());
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L919_Early_Tiles");
   game.Click("Z5/flap");
   game.Wait(1);
+  game.Drag(player.SlotOf("screwdriver"), "g17/aim14");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L919_Say_17_0") << "the flap is gone";
   game.Reopen();
   game.Click("rooms/room0/T5");
   game.WaitUntil([this] { return game.IsActive("closeUps/room0/Z5"); });
@@ -72,6 +75,22 @@ TEST_F(Level919, NoTileReachesTheStoveThroughItsClosedFlap) {
   game.Drag(player.SlotOf("white tile"), "g17/aim14");
   game.Wait(1);
   EXPECT_TRUE(player.SlotOf("white tile").empty());
+}
+
+TEST_F(Level919, WhatHangsBesideTheKeyIsNotTheKey) {
+  while (!game.IsActive("closeUps/room1/Z6")) player.FollowHint();
+  game.Wait(1);
+  game.Drag(player.SlotOf("screwdriver"), "Z6/aim25");
+  game.Wait(4);
+  game.Picture("hung");
+  for (const engine::Vector2 at : {engine::Vector2{540, 455}, engine::Vector2{764, 400}}) {
+    game.Click(at);
+    EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L919_Look_Tools");
+    game.Wait(1);
+  }
+  EXPECT_TRUE(player.SlotOf("key").empty());
+  game.Click("Z6/i4");
+  game.WaitUntil([this] { return !player.SlotOf("key").empty(); });
 }
 
 TEST_F(Level919, TheCasketKeepsItsBoughtNumber) {

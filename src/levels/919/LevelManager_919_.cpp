@@ -1,6 +1,7 @@
 #include "levels/919/LevelManager_919_.h"
 
 #include "engine/Class.h"
+#include "level/BaseLevelManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/BaseCutsceneManager.h"
@@ -42,6 +43,9 @@ void LevelManager_919_::FlapOpened() {
     CanDrag(17, tile);
     CanText(17, tile);
   }
+}
+void LevelManager_919_::AnswerAtGap() {
+  BaseLevelManager->ShowAlphaText(Done(2, 0) ? "QM_L919_Say_17_0" : "QM_L919_Early_Tiles");
 }
 void LevelManager_919_::PuzzlePieceDrag() {
   if (Done(17, 0) && Done(17, 1)) Show(PuzzleButton);

@@ -24,7 +24,8 @@ class LevelManager_919_ : public LevelScript {
   void BG1SolvingClue();
   void SolvingPanel();
   void BG1SolvingComplete();
-  void FlapOpened();  // before it, no tile reaches its gap
+  void FlapOpened();   // before it, no tile reaches its gap
+  void AnswerAtGap();  // to what can't be put there now
   void PuzzlePieceDrag();
   void PuzzleComplete();
   void Task1Completed();
@@ -49,7 +50,7 @@ class LevelManager_919_ : public LevelScript {
   FIELDS(baseCutsceneManager, BG1_SolvingManager, BG2_SolvingManager, BG3_SolvingManager, BG4_SolvingMnager,
          baseNumberSolving, BG1SolvingBlock, BG1SolvingPanel, BG2SolvingPanel, BG3SolvingPanel, BG4SolvingPanel,
          PuzzleButton, MapMove)
-  OPERATIONS(ShowFirstTask, ADDscrewdriver, BG1SolvingClue, SolvingPanel, BG1SolvingComplete, FlapOpened,
+  OPERATIONS(ShowFirstTask, ADDscrewdriver, BG1SolvingClue, SolvingPanel, BG1SolvingComplete, FlapOpened, AnswerAtGap,
              PuzzlePieceDrag, PuzzleComplete, Task1Completed, KeyHeadRemove, KeyInvenprob1, KeyHintProb, BG2BookRemove,
              BG2SolvingPannel, BG2PannelActive, BG2SolvingComplete, BG3Solvingclue, BG3Cluebool, BG3SolvingComplete,
              BG3DoorLockPick, BG4SolvingPannel, BG4SolvingPannelProb, BG4SolvingComplete, Task2Completed)

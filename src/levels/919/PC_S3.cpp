@@ -4,6 +4,8 @@
 #include "engine/Collider.h"
 #include "engine/Pointer.h"
 #include "level/AudioManager.h"
+#include "level/BaseLevelManager.h"
+#include "level/puzzles/SolvingManager.h"
 #include "levels/919/BoxDeduct_S3.h"
 
 COMPONENT(QM_Common::QM_Level_919::PC_S3)
@@ -15,6 +17,12 @@ using engine::Collider;
 void PC_S3::OnCreated() { startPos = Owner().LocalPosition(); }
 void PC_S3::Restarting() { Owner().SetLocalPosition(startPos); }
 void PC_S3::Skipping() { Owner().SetPosition(winPos->Position()); }
+
+// Whoever only presses it is told how it moves.
+void PC_S3::OnClick(const engine::PointerEvent& /*event*/) {
+  if (manager->canPlay && !manager->isDrag)
+    manager->solvingManager->BaseLevelManager->ShowAlphaText("QM_L919_Look_Star");
+}
 
 void PC_S3::OnDragBegin(const engine::PointerEvent& /*event*/) {
   if (!manager->canPlay) return;

@@ -18,6 +18,7 @@ class PC_S3 : public engine::Component {
   void Skipping();
 
   void OnCreated() override;
+  void OnClick(const engine::PointerEvent& event) override;
   void OnDragBegin(const engine::PointerEvent& event) override;
   void OnDragged(const engine::PointerEvent& event) override;
   void OnDragEnd(const engine::PointerEvent& event) override;

@@ -198,6 +198,8 @@ TEST(StarTable, IsSolvedWhenNoLineCrossesAnother) {
   const auto put = [&](int which, int where) { game.Drag(game.Where(star(which)), game.Where(place(where))); };
   game.Picture("begin");
   game.LookAt("host/buttons/how", "solvingHints/close");
+  game.Click(star(1));
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_L919_Look_Star");
   put(1, 4);
   EXPECT_EQ(game.Where(star(1)), game.Where(place(2))) << "another star lies there";
   game.Drag(game.Where(star(1)), game.Where("stars/table"));
