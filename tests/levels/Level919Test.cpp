@@ -91,6 +91,13 @@ TEST_F(Level919, WhatHangsBesideTheKeyIsNotTheKey) {
   EXPECT_TRUE(player.SlotOf("key").empty());
   game.Click("Z6/i4");
   game.WaitUntil([this] { return !player.SlotOf("key").empty(); });
+  game.Wait(1);
+  game.Click("frame/border/close");
+  game.Wait(1);
+  game.Picture("room");
+  game.Drag(player.SlotOf("key"), "rooms/room1/archiveDoor");
+  EXPECT_EQ(game.Read("caption/strip/text: LocalizeText.localizationKey"), "QM_Drop_Held")
+      << "it has a head to take off";
 }
 
 TEST_F(Level919, TheCasketKeepsItsBoughtNumber) {

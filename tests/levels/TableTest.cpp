@@ -53,7 +53,7 @@ TEST_F(NewLevel, ALetterIsToBeReadOnlyOnceWhereItIsNoUse) {
     return game.Read("caption/strip/text: LocalizeText.localizationKey");
   };
   game.WaitFor("Z6");
-  EXPECT_EQ(dropped(), "QM_Drop_Closer");
+  EXPECT_EQ(dropped(), "QM_Drop_Held");
   game.Click(player.SlotOf("letter"));
   game.Wait(1);  // it flies
   game.Click("panelFrame/border/close");

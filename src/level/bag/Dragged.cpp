@@ -90,6 +90,13 @@ std::string AnswerAt(Vector2 place, const BaseLevelManager& level, const Object*
 
 }  // namespace
 
+bool Dragged::HasAnswer(Vector2 place) {
+  const auto* level = engine::Scenes::Find<BaseLevelManager>();
+  if (!level || !level->ZoomShotManager || !level->InnerPanelManager) return false;
+  const std::string answer = AnswerAt(place, *level, nullptr);
+  return !answer.empty() && answer != fitsNot;
+}
+
 void Dragged::LetGo(const engine::PointerEvent& event, const Object& picture, const Object* ground) {
   const engine::Camera* camera = engine::Camera::Of(picture);
   const Vector2 middle = camera ? camera->WorldToScreen(picture.Position()) : event.at;

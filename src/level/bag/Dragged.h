@@ -22,6 +22,7 @@ class Dragged : public engine::Component {
   virtual bool IsTaken() const = 0;
   // At the end of the drag, when the thing under the finger has been asked. The ground is where things lie beside it.
   void LetGo(const engine::PointerEvent& event, const Object& picture, const Object* ground = nullptr);
+  static bool HasAnswer(engine::Vector2 place);                         // whether something there has words for items
   bool TakeRefusals() { return !std::exchange(refusals, {}).empty(); }  // whether there were any
 
  private:

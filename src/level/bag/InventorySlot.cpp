@@ -96,7 +96,7 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
   if (const Ref<InventoryItem> item = InventoryManager->CurrentInventoryItem;
       item && item->InventorySlot == this && item->Owner().IsSetActive())
     LetGo(event, item->Owner());
-  else if (TakeRefusals() && InventoryObject->HasInnerPanel)  // it never leaves the bar
+  else if ((TakeRefusals() || HasAnswer(event.at)) && InventoryObject->HasInnerPanel)  // it never leaves the bar
     SayWhyItStays();
   else
     InventoryManager->AnswerInBar(*this, event);
@@ -106,7 +106,8 @@ void InventorySlot::OnDragEnd(const engine::PointerEvent& event) {
 
 void InventorySlot::SayWhyItStays() const {
   BaseLevelManager& level = *InventoryManager->BaseLevelManager;
-  level.ShowAlphaText(level.InnerPanelManager->IsDoneWith(InventoryObject->InnerPanelIDToOpen) ? fitsNot : needsLook);
+  level.ShowAlphaText(level.InnerPanelManager->IsDoneWith(InventoryObject->InnerPanelIDToOpen) ? fitsNot
+                                                                                               : "QM_Drop_Held");
 }
 
 // The step has begun: its item is used. It comes back when the step has ended, if it can be used again.

@@ -79,7 +79,7 @@ TEST(Views, AThingThatMustBeOpenedFirstSaysSoWhereItIsUsed) {
   game.Drag("place/note", engine::Vector2(900, 100));
   EXPECT_EQ(said(), "") << "the bench itself";
   game.Drag("place/note", "bench/lamp");
-  EXPECT_EQ(said(), "QM_Drop_Closer");
+  EXPECT_EQ(said(), "QM_Drop_Held");
 }
 
 TEST(Views, ACloseUpThatOpensWhileThePlayerLeavesItsRoomStaysThere) {
