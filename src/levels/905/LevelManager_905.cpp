@@ -6,7 +6,10 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
+#include "level/BaseLevelManager.h"
+#include "level/SaveManager.h"
 #include "level/hints/BaseHintManager.h"
+#include "level/story/TaskManager.h"
 #include "levels/905/Hints.h"
 #include "levels/905/L905_Cut1Scripts.h"
 #include "levels/905/L905_Cut2Scripts.h"
@@ -228,10 +231,16 @@ void LevelManager_905::Z21_BTNOned() {
 void LevelManager_905::FirstVisit() { CallLater(&LevelManager_905::task1, 0.1f); }
 void LevelManager_905::ShowTaskOneCompleted() {
   Mark("ShowTaskOneCompleted");
-  TaskDone(0, 1);
+  TaskDone(0, Marked({"ShowTaskTwoCompleted"}) ? -1 : 1);
 }
+// Who mends the photograph before the projector runs was never asked to, and the phone has nothing to tick.
 void LevelManager_905::ShowTaskTwoComplete() {
-  TaskDone(1);
+  if (Marked({"ShowTaskOneCompleted"})) {
+    TaskDone(1);
+  } else {
+    BaseLevelManager->TaskManager->IsTaskShown[1] = true;
+    SaveManager::LevelData.completedTaskIndex.AddOnce(1);
+  }
   Mark("ShowTaskTwoCompleted");
 }
 void LevelManager_905::AllTaskShown() {
