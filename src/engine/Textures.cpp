@@ -12,6 +12,7 @@ namespace engine {
 namespace {
 
 constexpr size_t mostBytes = 40u << 20;  // ten pictures that fill the screen
+constexpr int mostHalved = 100'000;      // pixels: a close-up that opens has no time for more
 
 Textures::Pixels Make(int width, int height) {
   Textures::Pixels made(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
@@ -79,6 +80,7 @@ void Textures::ForgetUnseen() {
 // Thin lines would get lost between the pixels of what is shown much smaller.
 const SDL_Surface& Textures::Halved(Texture& texture, int width, int height) {
   const SDL_Surface* from = texture.pixels.get();
+  if (texture.width * texture.height > mostHalved) return *from;
   for (size_t i = 0; width * 2 <= from->w && height * 2 <= from->h; ++i) {
     if (i == texture.halves.size()) {
       texture.halves.push_back(Make(from->w / 2, from->h / 2));

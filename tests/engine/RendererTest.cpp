@@ -128,8 +128,8 @@ TEST_F(RendererTest, ShowsPicturesTurnedMirroredAndFilled) {
 
 TEST_F(RendererTest, KeepsThinLinesOfWhatIsShownMuchSmaller) {
   std::vector<Color> pixels;
-  for (int i = 0; i < 400 * 400; ++i) pixels.push_back(i % 4 ? blue : red);
-  Add({}, {0, 0}).Show(engine::Pictures::Make(400, 400, pixels));
+  for (int i = 0; i < 200 * 200; ++i) pixels.push_back(i % 4 ? blue : red);
+  Add({}, {0, 0}, {50, 50}).Show(engine::Pictures::Make(200, 200, pixels));
   EXPECT_EQ(ColorAt(0, 0), "#3f00bf");
   EXPECT_EQ(ColorAt(0, 0), "#3f00bf") << "the next frame, out of a copy";
 }
