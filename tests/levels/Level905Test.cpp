@@ -107,3 +107,48 @@ TEST_F(Level905, ShowsTheFilmWhereTheCurtainIsOpen) {
   EXPECT_TRUE(game.IsActive("Z19/film") && game.IsActive("T19/far/film"));
   game.Picture("film");
 }
+
+// Nobody needs the film to mend the photograph, but the phone asks for the film first.
+TEST_F(Level905, AsksForNoPhotographThatIsWhole) {
+  player.skips = true;
+  while (player.SlotOf("film").empty() || !game.IsActive("Z16")) player.FollowHint();
+  const auto click = [this](std::initializer_list<const char*> things) {
+    for (const char* thing : things) {
+      player.Settle();
+      game.WaitFor(thing);
+      game.Click(thing);
+    }
+  };
+  const auto drop = [this](const char* view, std::initializer_list<const char*> items) {
+    for (const char* item : items) {
+      game.WaitFor(view);
+      game.Drag(player.SlotOf(item), view);
+      game.WaitUntil([&] { return player.SlotOf(item).empty(); });
+    }
+  };
+  const char* close = "frame/border/close";
+  click({close, "T18", "Z18/left", "Z18/right", "Z18ScreenOpenBtn/after-17-0/after-17-1/open", "open-columns"});
+  while (!game.IsActive("Z19")) player.FollowHint();
+  click({"i21", "i23", "i24", close, "back2", "toAttic", "T11", "Z11/trunk", "i25", "i26", "i27", close, "T25"});
+  drop("Z25", {"board", "glass"});
+  click({"Z25/press"});
+  player.Settle();
+  drop("Z25", {"glue", "ribbon", "frame"});
+  click({"i22", close, "T23"});
+  drop("Z23", {"left half", "right half"});
+  game.WaitFor("closeUps/room3/Z24/photo/host/buttons/skip");
+  game.Click("closeUps/room3/Z24/photo/host/buttons/skip");
+  game.WaitUntil([this] { return game.IsActive("cutscenes/photo"); });
+  game.WaitUntil([this] { return !game.IsActive("cutscenes/photo"); });
+  game.Wait(2);
+  EXPECT_FALSE(game.IsActive("phone"));
+  game.Reopen();
+  click({"back3", "toHall", "T16"});
+  drop("Z16", {"film", "empty spool", "lens", "knob"});
+  while (!game.IsActive("cutscenes/ending")) {
+    if (game.IsActive("phone")) {
+      EXPECT_EQ(game.Read("phone/case/task/text: LocalizeText.localizationKey"), "Task_Completed");
+    }
+    game.Wait(0.3f);
+  }
+}
