@@ -9,6 +9,16 @@ class Level910 : public testing::Test {
  protected:
   Player game{"QM_910"};
   LevelPlayer player{game};
+
+  void SolveBrassPicture() {
+    player.FollowHint();  // into the suitcase
+    game.WaitFor("frame/border/close");
+    game.Click("frame/border/close");
+    game.WaitFor("rooms/room0/T2");
+    game.Click("rooms/room0/T2");
+    game.WaitFor("sliders");
+    SolutionOf("910/sliders")(game);
+  }
 };
 
 }  // namespace
@@ -77,13 +87,7 @@ TEST_F(Level910, ItsFrameShowsTheHalfThatWasPutIn) {
 }
 
 TEST_F(Level910, ItsBrassPictureStaysSolvedUntilItSlidesAside) {
-  player.FollowHint();  // into the suitcase
-  game.WaitFor("frame/border/close");
-  game.Click("frame/border/close");
-  game.WaitFor("rooms/room0/T2");
-  game.Click("rooms/room0/T2");
-  game.WaitFor("sliders");
-  SolutionOf("910/sliders")(game);
+  SolveBrassPicture();
   const auto isCelebrated = [this] { return game.IsActive("sliders/host/solved"); };
   game.WaitUntil(isCelebrated);
   game.WaitUntil([&] { return !isCelebrated(); });
@@ -92,13 +96,7 @@ TEST_F(Level910, ItsBrassPictureStaysSolvedUntilItSlidesAside) {
 
 // The brass picture can be solved by trying: then nobody needs the postcard any more that shows it.
 TEST_F(Level910, SendsNobodyForTheCluesOfASolvedRiddle) {
-  player.FollowHint();  // into the suitcase
-  game.WaitFor("frame/border/close");
-  game.Click("frame/border/close");
-  game.WaitFor("rooms/room0/T2");
-  game.Click("rooms/room0/T2");
-  game.WaitFor("sliders");
-  SolutionOf("910/sliders")(game);
+  SolveBrassPicture();
   player.skips = true;
   player.FollowHints([this] { EXPECT_EQ(player.SlotOf("diary"), ""); });
 }
