@@ -1,6 +1,7 @@
 #include "engine/Paint.h"
 
 #include <algorithm>
+#include <array>
 #include <optional>
 #include <vector>
 
@@ -12,51 +13,65 @@ namespace {
 
 constexpr Uint32 full = 255, opacity = full << 24, white = ~0u;
 
-// The sum of both, each multiplied by its share of 255.
-Uint32 Mix(Uint32 below, Uint32 above, Uint32 share) {
-  constexpr Uint32 odd = 0xFF00FF, half = 0x800080;
-  Uint32 low = (above & odd) * share + (below & odd) * (full - share) + half;
-  Uint32 high = (above >> 8 & odd) * share + (below >> 8 & odd) * (full - share) + half;
-  low = (low + (low >> 8 & odd)) >> 8 & odd;
-  high = (high + (high >> 8 & odd)) & ~odd;
-  return low | high;
+// A product of two bytes as a share of 255.
+Uint8 Share(Uint16 product) {
+  product += 128;
+  return static_cast<Uint16>(product + (product >> 8)) >> 8;
 }
 
-Uint32 Multiply(Uint32 a, Uint32 b) {
-  Uint32 product = 0;
-  for (int bits = 0; bits < 32; bits += 8) {
-    const Uint32 part = (a >> bits & full) * (b >> bits & full) + 128;
-    product |= (part + (part >> 8)) >> 8 << bits;
-  }
-  return product;
+// What lies above has its share of each byte. All go byte by byte: the compiler handles sixteen at once.
+void Mix(const Uint32* above, const Uint32* shares, Uint32* below, int count) {
+  const auto *first = reinterpret_cast<const Uint8*>(above), *part = reinterpret_cast<const Uint8*>(shares);
+  auto* const mixed = reinterpret_cast<Uint8*>(below);
+  for (int i = 0; i < 4 * count; ++i)
+    mixed[i] = Share(static_cast<Uint16>(static_cast<Uint16>(first[i] * part[i]) +
+                                         static_cast<Uint16>(mixed[i] * static_cast<Uint8>(full - part[i]))));
+}
+
+void Multiply(const Uint32* pixels, const Uint32* colors, Uint32* products, int count) {
+  const auto *first = reinterpret_cast<const Uint8*>(pixels), *second = reinterpret_cast<const Uint8*>(colors);
+  auto* const product = reinterpret_cast<Uint8*>(products);
+  for (int i = 0; i < 4 * count; ++i) product[i] = Share(static_cast<Uint16>(first[i] * second[i]));
 }
 
 // Most pictures are empty here and opaque there, and only a few pixels between have to be mixed.
+template <int count>
+void Lay(const Uint32* above, Uint32* below) {
+  Uint32 all = white, any = 0;
+  for (int i = 0; i < count; ++i) {
+    all &= above[i];
+    any |= above[i];
+  }
+  if (all >= opacity) {
+    std::copy_n(above, count, below);
+  } else if (any >> 24 != 0) {
+    std::array<Uint32, count> opaque, shares;
+    for (int i = 0; i < count; ++i) {
+      const Uint32 twice = above[i] >> 24 | (above[i] >> 24) << 8;
+      opaque[i] = above[i] | opacity;
+      shares[i] = twice | twice << 16;
+    }
+    Mix(opaque.data(), shares.data(), below, count);
+  }
+}
+
 void Lay(const Uint32* above, Uint32* below, int count) {
   constexpr int atOnce = 16;
-  for (int begin = 0; begin < count; begin += atOnce) {
-    const int end = std::min(begin + atOnce, count);
-    Uint32 all = white, any = 0;
-    for (int i = begin; i < end; ++i) {
-      all &= above[i];
-      any |= above[i];
-    }
-    if (all >= opacity)
-      std::copy(above + begin, above + end, below + begin);
-    else if (any >> 24 != 0)
-      for (int i = begin; i < end; ++i) below[i] = Mix(below[i], above[i] | opacity, above[i] >> 24);
-  }
+  int i = 0;
+  for (; i + atOnce <= count; i += atOnce) Lay<atOnce>(above + i, below + i);
+  for (; i < count; ++i) Lay<1>(above + i, below + i);
 }
 
 }  // namespace
 
 void Fill(SDL_Surface& to, const SDL_Rect& part, Uint32 color) {
+  const std::vector<Uint32> opaque(part.w, color | opacity), shares(part.w, (color >> 24) * 0x01010101);
   for (int y = part.y; y < part.y + part.h; ++y) {
     Uint32* const row = Renderer::RowOf(to, y) + part.x;
     if (color >= opacity)
       std::fill_n(row, part.w, color);
     else
-      for (int x = 0; x < part.w; ++x) row[x] = Mix(row[x], color | opacity, color >> 24);
+      Mix(opaque.data(), shares.data(), row, part.w);
   }
 }
 
@@ -68,10 +83,11 @@ void Draw(const SDL_Surface& picture, SDL_Surface& to, const SDL_Rect& place, co
   std::optional<Renderer::StretchedRows> stretched;
   if (place.w != picture.w || place.h != picture.h) stretched.emplace(picture, place.w, place.h, left, left + part.w);
   std::vector<Uint32> coloured(color == white ? 0 : part.w);
+  const std::vector<Uint32> colors(coloured.size(), color);
   for (int y = part.y; y < part.y + part.h; ++y) {
     const Uint32* row = stretched ? (*stretched)[y - place.y] : Renderer::RowOf(picture, y - place.y) + left;
     if (!coloured.empty()) {
-      std::transform(row, row + part.w, coloured.begin(), [color](Uint32 pixel) { return Multiply(pixel, color); });
+      Multiply(row, colors.data(), coloured.data(), part.w);
       row = coloured.data();
     }
     if (isOpaque)

@@ -7,6 +7,8 @@
 #include <iterator>
 #include <memory>
 
+#include "engine/Stretch.h"
+
 namespace engine {
 
 PictureReader::PictureReader() : thread([this](const std::stop_token& end) { Work(end); }) {}
@@ -38,7 +40,9 @@ PictureReader::Pixels PictureReader::Decode(const std::string& file) {
   if (!pixels) return nullptr;
   auto* out = static_cast<uint8_t*>(pixels->pixels);
   const size_t size = size_t{1} * pixels->pitch * height;
-  return WebPDecodeBGRAInto(data, bytes.size(), out, size, pixels->pitch) ? std::move(pixels) : nullptr;
+  if (!WebPDecodeBGRAInto(data, bytes.size(), out, size, pixels->pitch)) return nullptr;
+  Renderer::SpreadColors(*pixels);
+  return pixels;
 }
 
 namespace {

@@ -16,6 +16,7 @@
 #include "engine/Object.h"
 #include "engine/Renderer.h"
 #include "engine/Resources.h"
+#include "engine/Stretch.h"
 
 namespace engine::Pictures {
 
@@ -182,7 +183,10 @@ std::string ToPng(const std::string& path) {
 SDL_Surface* Load(const std::string& path, const Component* shownBy) {
   const Surface read = Read(path);
   SDL_Surface* converted = read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0) : nullptr;
-  if (converted) return converted;
+  if (converted) {
+    Renderer::SpreadColors(*converted);
+    return converted;
+  }
   Complain(path, Exists(path) ? std::string("cannot be read: ") + IMG_GetError() : "is missing", shownBy);
   return StandIn();
 }

@@ -278,16 +278,18 @@ std::optional<Shape> DrawSheet(std::span<const Drawn> drawn, std::vector<SDL_Rec
     if (drawn[i].camera) collection.Add(drawn[i]);
   std::vector<Shape> shapes = collection.Take();
   if (std::ranges::none_of(shapes, [&](const Shape& shape) { return shape.Hides(whole); })) return {};
+  // The first frame of a growth has enough to do: it shows the sheet in its own size.
+  const bool begins = !opened->onSheet && opened->shown && growth.factor < 1.05f;
   const std::vector<SDL_Rect> parts = opened->onSheet ? ChangedParts(*opened->onSheet, shapes) : std::vector{whole};
   DrawParts({.memory = opened->sheet.pixels.get()}, shapes, SplitAtCovers(parts, shapes));
   opened->sheet.wantedWidth = 0;  // a scaled copy would not change with it
   for (const SDL_Rect& part : parts) changed.push_back(growth.Apply(part));
   opened->onSheet = std::move(shapes);
+  const float seen = begins ? 1 : growth.factor;
   Shape shape;
   shape.texture = &opened->sheet;
-  shape.quad = {growth.middle * (1 - growth.factor),
-                {static_cast<float>(whole.w) * growth.factor, 0},
-                {0, static_cast<float>(whole.h) * growth.factor}};
+  shape.quad = {
+      growth.middle * (1 - seen), {static_cast<float>(whole.w) * seen, 0}, {0, static_cast<float>(whole.h) * seen}};
   shape.window = whole;
   shape.opaque = true;
   return shape;

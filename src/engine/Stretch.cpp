@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <numbers>
+#include <span>
 #include <stdexcept>
 #include <vector>
 
@@ -43,6 +44,15 @@ void Mix(const Uint32* a, const Uint32* b, Share shareOf, Uint32* mixed, size_t 
 }
 
 }  // namespace
+
+void SpreadColors(SDL_Surface& picture) {
+  const size_t width = static_cast<size_t>(picture.pitch) / 4;
+  const std::span<Uint32> pixels(RowOf(picture, 0), width * picture.h);
+  const size_t first = std::ranges::find(pixels, 0u) - pixels.begin();
+  for (const size_t step : {size_t{1}, width})
+    for (size_t i = std::max(first, step); i + step < pixels.size(); ++i)
+      if (pixels[i] == 0) pixels[i] = (pixels[i - step] ? pixels[i - step] : pixels[i + step]) & 0xFFFFFF;
+}
 
 StretchedRows::StretchedRows(const SDL_Surface& from, int width, int height, int begin, int end)
     : from(from), height(height), mixed(from.w), left(end - begin), right(end - begin), row(end - begin) {

@@ -10,6 +10,9 @@ inline Uint32* RowOf(const SDL_Surface& picture, int y) {
   return reinterpret_cast<Uint32*>(static_cast<char*>(picture.pixels) + static_cast<ptrdiff_t>(y) * picture.pitch);
 }
 
+// Unseen pixels take the colour beside them; otherwise turned and scaled pictures would get dark edges.
+void SpreadColors(SDL_Surface& picture);
+
 // A picture in another size, from one column to another. Each pixel is the same, whatever part is asked for; SDL's own
 // stretching can't do that.
 class StretchedRows {

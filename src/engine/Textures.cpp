@@ -28,14 +28,6 @@ bool IsOpaque(std::span<const Uint32> pixels) {
   return std::ranges::all_of(pixels, [](Uint32 pixel) { return pixel >> 24 == 255; });
 }
 
-// Unseen pixels take the colour beside them; otherwise turned and scaled pictures would get dark edges.
-void SpreadColors(SDL_Surface& surface) {
-  const std::span<Uint32> pixels = PixelsOf(surface);
-  for (const size_t step : {size_t{1}, static_cast<size_t>(surface.pitch) / 4})
-    for (size_t i = step; i + step < pixels.size(); ++i)
-      if (pixels[i] == 0) pixels[i] = (pixels[i - step] ? pixels[i - step] : pixels[i + step]) & 0xFFFFFF;
-}
-
 }  // namespace
 
 Textures::Texture& Textures::Get(const std::string& name, const std::function<SDL_Surface*()>& make) {
@@ -48,7 +40,6 @@ Textures::Texture& Textures::Get(const std::string& name, const std::function<SD
   texture.width = pixels->w;
   texture.height = pixels->h;
   texture.opaque = IsOpaque(PixelsOf(*pixels));
-  if (!texture.opaque) SpreadColors(*pixels);
   if (card) {
     texture.onCard.reset(SDL_CreateTextureFromSurface(card, pixels.get()));
     if (!texture.onCard) throw std::runtime_error(SDL_GetError());

@@ -271,6 +271,10 @@ TEST_F(RendererTest, DrawsAGrowingRoomAsOnePicture) {
   behind.SetParent(&view);
   Object& above = Add(green, {-200, 0}).Owner();
   engine::Renderer::DrawAsOne(room);
+  engine::Loop::Frame(0.1);
+  room.SetLocalScale(1.04f);
+  EXPECT_EQ(ColorAt(153, 0), "#0000ff") << "the first frame has no time to stretch it";
+  EXPECT_EQ(ColorAt(153, 0), "#ff0000");
   room.SetLocalScale(2);
   EXPECT_EQ(ColorAt(290, 90) + ColorAt(310, 0) + ColorAt(110, -90), "#ff0000#0000ff#ff0000");
   EXPECT_EQ(ColorAt(-200, 0) + ColorAt(-260, 0), "#00ff00#0000ff") << "what lies on the room keeps its size";
@@ -317,7 +321,10 @@ TEST_F(RendererTest, DrawsInPartsWhatItDrawsAsAWhole) {
   for (int round = 0; round < 40; ++round) {
     engine::Picture& picture = *pictures[static_cast<size_t>(engine::Chance::Below(0, 16))];
     Object& object = picture.Owner();
-    if (round % 9 == 8) room.SetLocalScale(engine::Chance::Below(0, 3) ? engine::Chance::Between(1, 1.2f) : 1);
+    if (round % 9 == 8) {
+      room.SetLocalScale(engine::Chance::Below(0, 3) ? engine::Chance::Between(1, 1.2f) : 1);
+      engine::Loop::Frame(0.1);  // the first frame of a growth differs
+    }
     switch (round % 6) {
       case 0:
         object.SetAnchoredPosition(place());
