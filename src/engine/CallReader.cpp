@@ -1,11 +1,12 @@
 #include "engine/CallReader.h"
 
 #include <algorithm>
+#include <set>
 
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/SceneFile.h"
-#include "engine/ScenePath.h"
+#include "engine/ScenePaths.h"
 #include "engine/Scenes.h"
 
 namespace engine {
@@ -18,25 +19,14 @@ Component& Lasting(Component& found) {
   return lasting ? *lasting : found;
 }
 
-// The only component of a class in the scene, or an error that says how many there are.
-Component& OnlyOne(const Scene& scene, const Class& type) {
-  Component* found = nullptr;
-  int count = 0;
-  const auto look = [&](auto& self, const Object& object) -> void {
-    for (const auto& component : object.Components())
-      if (component->GetClass().Is(type)) {
-        const Component* before = std::exchange(found, &Lasting(*component));
-        count += found != before;
-      }
+std::unordered_map<const Class*, std::vector<Component*>> ComponentsOf(const Scene& scene) {
+  std::unordered_map<const Class*, std::vector<Component*>> components;
+  const auto add = [&](auto& self, const Object& object) -> void {
+    for (const auto& component : object.Components()) components[&component->GetClass()].push_back(component.get());
     for (int i = 0; i < object.ChildCount(); ++i) self(self, object.Child(i));
   };
-  for (const auto& root : scene.roots) look(look, *root);
-  if (count == 0)
-    for (const auto& root : Scenes::Kept().roots) look(look, *root);
-  if (count != 1)
-    throw std::runtime_error("the scene has " + std::string(count ? "several" : "no") + " " + std::string(type.name) +
-                             (count ? ": name the object" : ""));
-  return *found;
+  for (const auto& root : scene.roots) add(add, *root);
+  return components;
 }
 
 std::vector<std::string_view> SplitArguments(std::string_view text) {
@@ -53,7 +43,7 @@ std::vector<std::string_view> SplitArguments(std::string_view text) {
   return parts;
 }
 
-Value ReadArgument(Object& at, std::string_view text, const Type* type) {
+Value ReadArgument(ScenePaths& paths, Object& at, std::string_view text, const Type* type) {
   if (text.size() >= 2 && text.starts_with('\'') && text.ends_with('\''))
     return std::string(text.substr(1, text.size() - 2));
   if (text == "true") return true;
@@ -62,8 +52,8 @@ Value ReadArgument(Object& at, std::string_view text, const Type* type) {
   float number;
   if (ReadNumber(text, number)) return number;
   if (!type || type->kind == Kind::Reference) {
-    if (Object* object = ScenePath::Find(at, text)) return Ref<Entity>(object);
-    if (type) throw std::runtime_error(ScenePath::WhyMissing(at, text));
+    if (Object* object = paths.Find(at, text)) return Ref<Entity>(object);
+    if (type) throw std::runtime_error(paths.WhyMissing(at, text));
   }
   return Value::Word(std::string(text));
 }
@@ -103,7 +93,7 @@ void ReadOperation(SceneCall& call, std::string_view name) {
                              SceneFile::Suggestion(name, OperationsOf(*call.target)));
 }
 
-void ReadArguments(SceneCall& call, Object& at, std::string_view text) {
+void ReadArguments(ScenePaths& paths, SceneCall& call, Object& at, std::string_view text) {
   const std::vector<std::string_view> arguments = SplitArguments(text);
   const auto& forms = call.operation->forms;
   const auto form =
@@ -118,7 +108,7 @@ void ReadArguments(SceneCall& call, Object& at, std::string_view text) {
       call.arguments.emplace_back();
       continue;
     }
-    const Value& value = call.arguments.emplace_back(ReadArgument(at, arguments[i], type));
+    const Value& value = call.arguments.emplace_back(ReadArgument(paths, at, arguments[i], type));
     if (type && !value.Fits(*type))
       throw std::runtime_error(value.Describe() + " does not fit as argument " + ToText(i + 1));
   }
@@ -134,8 +124,8 @@ SceneCall CallReader::Read(Object& at, std::string_view text) {
   Object* object = nullptr;
   if (const size_t colon = what.find(": "); colon != what.npos) {
     const std::string_view path = Trimmed(what.substr(0, colon));
-    object = ScenePath::Find(at, path);
-    if (!object) throw std::runtime_error(ScenePath::WhyMissing(at, path));
+    object = paths.Find(at, path);
+    if (!object) throw std::runtime_error(paths.WhyMissing(at, path));
     what = Trimmed(what.substr(colon + 2));
   }
   const size_t dot = what.rfind('.');
@@ -147,7 +137,7 @@ SceneCall CallReader::Read(Object& at, std::string_view text) {
   else
     call.target = &FindComponent(at, object, what.substr(0, dot));
   ReadOperation(call, isOfObject ? what : what.substr(dot + 1));
-  ReadArguments(call, at, text.substr(open + 1, text.size() - open - 2));
+  ReadArguments(paths, call, at, text.substr(open + 1, text.size() - open - 2));
   return call;
 }
 
@@ -163,6 +153,21 @@ Component& CallReader::FindComponent(const Object& at, const Object* object, std
   for (const auto& component : object->Components())
     if (component->GetClass().Is(*type)) return Lasting(*component);
   throw std::runtime_error(object->Path() + " has no " + std::string(type->name));
+}
+
+// Throws an error that says how many there are, unless it is one.
+Component& CallReader::OnlyOne(const Scene& scene, const Class& type) {
+  if (present.empty()) present = {ComponentsOf(scene), ComponentsOf(Scenes::Kept())};
+  std::set<Component*> found;
+  for (const auto& components : present)
+    if (found.empty())
+      for (const auto& [own, all] : components)
+        if (own->Is(type))
+          for (Component* const component : all) found.insert(&Lasting(*component));
+  if (found.size() != 1)
+    throw std::runtime_error("the scene has " + std::string(found.empty() ? "no" : "several") + " " +
+                             std::string(type.name) + (found.empty() ? "" : ": name the object"));
+  return **found.begin();
 }
 
 }  // namespace engine

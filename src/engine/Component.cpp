@@ -15,8 +15,10 @@ Component::~Component() = default;
 Object& Component::Owner() const { return *owner; }
 
 const Class& Component::GetClass() const {
+  if (ownClass) return *ownClass;
   const Class* known = Class::Of(*this);
   if (!known) throw std::logic_error(std::string("no COMPONENT line for ") + typeid(*this).name());
+  if (owner) ownClass = known;
   return *known;
 }
 

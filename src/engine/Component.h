@@ -134,6 +134,7 @@ class Component : public Entity {
   bool IsCallWaiting(const ListenerKey& key) const;
 
   Object* owner = nullptr;
+  mutable const Class* ownClass = nullptr;  // once somebody has asked and it is made
   std::vector<std::shared_ptr<RoutineRun>> runs;
   unsigned serial = 0;  // components with the same Order are called as they were enabled
   bool on = true;

@@ -44,7 +44,7 @@ Json* FindObject(std::vector<Json>& objects, std::string_view path) {
   const PathStep step(path);
   int skip = step.skipped;
   for (Json& object : objects) {
-    if (object["name"].Text("") != step.name || skip-- > 0) continue;
+    if (object["name"].Text() != step.name || skip-- > 0) continue;
     if (step.rest.empty()) return &object;
     Json* children = object.Find("children");
     if (Json* found = children ? FindObject(children->items, step.rest) : nullptr) return found;
@@ -89,12 +89,17 @@ void FindComponents(std::vector<Json>& objects, std::string_view name,
 std::vector<Json> Parts::Expand(const Json& json) {
   std::vector<Json> made;
   if (json["part"].IsNone()) {
-    Json& object = made.emplace_back(json);
-    if (Json* children = object.Find("children")) {
-      std::vector<Json> plain;
-      for (const Json& child : children->items)
-        for (Json& expanded : Expand(child)) plain.push_back(std::move(expanded));
-      children->items = std::move(plain);
+    Json& object = made.emplace_back(Json::MakeMembers());
+    object.file = json.file;
+    for (const auto& [key, value] : json.members) {
+      if (key != "children" || !value.IsList()) {
+        object.members.emplace_back(key, value);
+        continue;
+      }
+      Json& children = object.members.emplace_back(key, Json::MakeList()).second;
+      children.file = value.file;
+      for (const Json& child : value.items)
+        for (Json& expanded : Expand(child)) children.items.push_back(std::move(expanded));
     }
     return made;
   }

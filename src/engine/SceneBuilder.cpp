@@ -7,7 +7,7 @@
 #include "engine/Numbers.h"
 #include "engine/Parts.h"
 #include "engine/SceneFile.h"
-#include "engine/ScenePath.h"
+#include "engine/ScenePaths.h"
 #include "engine/Widgets.h"
 
 namespace engine {
@@ -29,9 +29,9 @@ Vector3 ReadVector(const Json& json, Vector3 otherwise = {}) {
 }
 
 // "path: Class.list[2]" makes a Shared field refer to the record that stands there.
-bool ShareRecord(const Object& at, std::string_view text, void* field, const Type& type) {
+bool ShareRecord(ScenePaths& paths, const Object& at, std::string_view text, void* field, const Type& type) {
   const size_t colon = text.find(": ");
-  const Object* object = colon == text.npos ? &at : ScenePath::Find(at, text.substr(0, colon));
+  const Object* object = colon == text.npos ? &at : paths.Find(at, text.substr(0, colon));
   if (colon != text.npos) text.remove_prefix(colon + 2);
   const size_t dot = text.rfind('.'), bracket = text.rfind('[');
   int index = -1;
@@ -165,10 +165,10 @@ void SceneBuilder::Place(Object& object, const Json& json) {
 
 // Two things of which only one is shown at a time stand where the first of them was put.
 void SceneBuilder::PlaceLike(const Spot& spot, const std::string& path) {
-  if (const Object* other = ScenePath::Find(spot.object, path))
+  if (const Object* other = paths.Find(spot.object, path))
     spot.object.SetPosition(other->Position());
   else
-    Problem(spot, ScenePath::WhyMissing(spot.object, path));
+    Problem(spot, paths.WhyMissing(spot.object, path));
 }
 
 void SceneBuilder::AddComponent(Object& object, std::string_view name, const Json& fields) {
@@ -252,9 +252,9 @@ void SceneBuilder::SetField(const Spot& spot, void* field, const Type& type, con
       const std::string path = value.Text("");
       if (path.empty()) return;
       references.push_back([this, spot, path, field, &type] {
-        Object* target = ScenePath::Find(spot.object, path);
+        Object* target = paths.Find(spot.object, path);
         if (target && Value(Ref<Entity>(target)).Into(field, type)) return;
-        Problem(spot, target ? path + " has no " + std::string(type.name) : ScenePath::WhyMissing(spot.object, path));
+        Problem(spot, target ? path + " has no " + std::string(type.name) : paths.WhyMissing(spot.object, path));
       });
       return;
     }
@@ -262,7 +262,7 @@ void SceneBuilder::SetField(const Spot& spot, void* field, const Type& type, con
       if (value.IsMembers()) return SetField(spot, type.renew(field), type.element(), value);
       if (!(fits = value.IsText())) break;
       references.push_back([this, spot, text = value.Text(), field, &type] {
-        if (!ShareRecord(spot.object, text, field, type)) Problem(spot, "there is no record " + text);
+        if (!ShareRecord(paths, spot.object, text, field, type)) Problem(spot, "there is no record " + text);
       });
       return;
     }

@@ -7,6 +7,7 @@
 #include "engine/Json.h"
 #include "engine/Object.h"
 #include "engine/Report.h"
+#include "engine/ScenePaths.h"
 #include "engine/Scenes.h"
 
 namespace engine {
@@ -46,7 +47,8 @@ class SceneBuilder {
   std::string file;
   Report& report;
   std::vector<std::function<void()>> references;  // looked up when everything is made
-  CallReader calls;                               // then, too
+  ScenePaths paths;                               // from then on
+  CallReader calls{paths};
 };
 
 }  // namespace engine

@@ -8,6 +8,7 @@
 #include "engine/CallReader.h"
 #include "engine/Class.h"
 #include "engine/Json.h"
+#include "engine/ScenePaths.h"
 #include "engine/Scenes.h"
 #include "engine/Sound.h"
 #include "engine/Sparkle.h"
@@ -81,7 +82,8 @@ struct Stage {
   void AddEvent(engine::Clip& clip, float at, const char* call) {
     engine::ClipEvent& event = clip.events.Add(engine::ClipEvent());
     event.at = at;
-    event.call.calls.push_back(engine::CallReader().Read(object, std::string(".: ") + call));
+    engine::ScenePaths paths;
+    event.call.calls.push_back(engine::CallReader(paths).Read(object, std::string(".: ") + call));
   }
 };
 
