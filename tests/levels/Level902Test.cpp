@@ -48,3 +48,32 @@ TEST_F(Level902, ItsPhotographsAndAnimalsComeInAnyOrder) {
   EXPECT_FALSE(game.IsActive("T3/done"));
   player.FollowHints();
 }
+
+// The lion may be whole before anybody knows what lies under its claws.
+TEST_F(Level902, ShowsItsKeyInTheRoomAsSoonAsNearBy) {
+  const auto look = [this](std::initializer_list<const char*> things) {
+    for (const char* thing : things) {
+      player.Settle();
+      game.WaitFor(thing, 60);
+      game.Click(thing);
+    }
+  };
+  const char *close = "frame/border/close", *far = "lion-done/far/key";
+  look({"T1", close});
+  while (player.SlotOf("stone wing").empty() || game.IsActive("frame/border")) {
+    player.FollowHint();
+    game.Wait(1);  // the drawer opens, and closes once it is empty
+  }
+  look({"toHall", "T3"});
+  game.WaitFor(close);
+  game.Drag(player.SlotOf("stone wing"), "aim10");
+  game.WaitUntil([&] { return game.IsActive("lion-done"); });
+  EXPECT_FALSE(game.IsActive(far) || game.IsActive("i1.0"));
+  look({close, "bg_1_back_btn", "T2", close, "toHall"});
+  game.WaitUntil([&] { return game.IsActive(far); });
+  look({"T3", "i1.0"});
+  game.WaitUntil([&] { return !game.IsActive(far); });
+  game.Reopen();
+  game.WaitUntil([&] { return game.IsActive("lion-done"); });
+  EXPECT_FALSE(game.IsActive(far));
+}

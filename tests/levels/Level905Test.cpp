@@ -142,7 +142,11 @@ TEST_F(Level905, AsksForNoPhotographThatIsWhole) {
   game.WaitUntil([this] { return !game.IsActive("cutscenes/photo"); });
   game.Wait(2);
   EXPECT_FALSE(game.IsActive("phone"));
+  const auto progress = [this] { return game.Read("status/progress/text: Text.text"); };
+  const std::string before = progress();
   game.Reopen();
+  game.Wait(1);
+  EXPECT_EQ(progress(), before);  // not the end's 100%
   click({"back3", "toHall", "T16"});
   drop("Z16", {"film", "empty spool", "lens", "knob"});
   while (!game.IsActive("cutscenes/ending")) {

@@ -266,7 +266,7 @@ void LevelManager_905::Replay() {
   Again({"Z21_BTNOned", "ShowTaskOneCompleted"});
   if (Has("ShowTaskTwoCompleted")) {
     TaskDone(1);
-    pro->Write("100%");
+    if (Marked({"ShowTaskOneCompleted"})) pro->Write("100%");  // else the film is still to come
   }
   if (Has("905_Cutscene1")) Hide(L905_Cut1Scripts->cutscene1);
   if (Has("AllTaskShown")) m_ending_cutscene();
