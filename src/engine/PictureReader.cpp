@@ -6,23 +6,26 @@
 #include <fstream>
 #include <iterator>
 #include <memory>
+#include <utility>
 
 #include "engine/Stretch.h"
+#include "engine/Zip.h"
 
 namespace engine {
 
 PictureReader::PictureReader() : thread([this](const std::stop_token& end) { Work(end); }) {}
 
-void PictureReader::Want(const std::vector<std::string>& files) {
+void PictureReader::Want(const std::vector<Place>& files) {
   const std::lock_guard lock(mutex);
   std::erase_if(done, [&](const auto& read) { return std::ranges::find(files, read.first) == files.end(); });
   wanted.clear();
-  for (const std::string& file : files)
+  for (const Place& file : files)
     if (file != current && !done.contains(file)) wanted.push_back(file);
   changed.notify_all();
 }
 
-PictureReader::Pixels PictureReader::Take(const std::string& file) {
+PictureReader::Pixels PictureReader::Take(const Place& file) {
+  if (file.path.empty()) return nullptr;
   std::unique_lock lock(mutex);
   std::erase(wanted, file);
   changed.wait(lock, [&] { return current != file; });
@@ -30,9 +33,14 @@ PictureReader::Pixels PictureReader::Take(const std::string& file) {
   return found ? std::move(found.mapped()) : Pixels();
 }
 
-PictureReader::Pixels PictureReader::Decode(const std::string& file) {
-  std::ifstream stream(file, std::ios::binary);
-  const std::string bytes{std::istreambuf_iterator<char>(stream), {}};
+PictureReader::Pixels PictureReader::Decode(const Place& file) {
+  std::string bytes;
+  if (file.bundle) {
+    bytes = file.bundle->Unpack(file.path).value_or("");
+  } else {
+    std::ifstream stream(file.path, std::ios::binary);
+    bytes.assign(std::istreambuf_iterator<char>(stream), {});
+  }
   const auto* data = reinterpret_cast<const uint8_t*>(bytes.data());
   int width = 0, height = 0;
   if (!WebPGetInfo(data, bytes.size(), &width, &height)) return nullptr;
@@ -62,12 +70,10 @@ void PictureReader::Work(const std::stop_token& end) {
   while (changed.wait(lock, end, [this] { return !wanted.empty(); })) {
     current = std::move(wanted.front());
     wanted.pop_front();
-    const std::string file = current;
     lock.unlock();
-    Pixels pixels = Decode(file);
+    Pixels pixels = Decode(current);
     lock.lock();
-    done[file] = std::move(pixels);
-    current.clear();
+    done[std::exchange(current, {})] = std::move(pixels);
     changed.notify_all();
     if (!wanted.empty()) continue;
     lock.unlock();

@@ -3,11 +3,11 @@
 #include <deque>
 #include <map>
 #include <mutex>
-#include <string>
 #include <thread>
 #include <vector>
 
 #include "engine/Output.h"
+#include "engine/Resources.h"
 
 namespace engine {
 
@@ -15,23 +15,25 @@ namespace engine {
 class PictureReader {
  public:
   PictureReader();
+  using Place = Resources::Place;
   // Files in the order in which they are decoded. They replace those of the last call, whose pixels are dropped.
-  void Want(const std::vector<std::string>& files);
+  void Want(const std::vector<Place>& files);
   using Pixels = Renderer::Owned<SDL_Surface, SDL_FreeSurface>;
   // The picture of a wanted file; waits when it is being decoded just now. There is none when the file is not wanted,
   // waits for its turn or is no WebP file: then the caller reads it.
-  Pixels Take(const std::string& file);
+  Pixels Take(const Place& file);
 
  private:
-  static Pixels Decode(const std::string& file);
+  static Pixels Decode(const Place& file);
   void Work(const std::stop_token& end);
 
   std::mutex mutex;  // for all that both threads use
   std::condition_variable_any changed;
-  std::deque<std::string> wanted;
-  std::string current;                 // is being decoded
-  std::map<std::string, Pixels> done;  // by file
-  std::jthread thread;                 // ends first
+  // Their bundles are closed by the thread that wants them, never by the one that decodes.
+  std::deque<Place> wanted;
+  Place current;  // is being decoded
+  std::map<Place, Pixels> done;
+  std::jthread thread;  // ends first
 };
 
 }  // namespace engine

@@ -196,8 +196,7 @@ class Collection {
       shape.opaque = shape.opaque || shape.texture->opaque;
     } else if (!picture.empty()) {
       shape.texture = &textures.Get(picture, [&] {
-        const std::string file = Resources::Find(picture);
-        SDL_Surface* const read = opened->reader && !file.empty() ? opened->reader->Take(file).release() : nullptr;
+        SDL_Surface* const read = opened->reader ? opened->reader->Take(Resources::Find(picture)).release() : nullptr;
         return read ? read : Pictures::Load(picture, &shownBy);
       });
       shape.opaque = shape.opaque || shape.texture->opaque;
@@ -350,10 +349,10 @@ void Frame() {
 void Expect(const std::vector<const Object*>& hidden) {
   if (!opened) return;
   opened->textures.ExpectNothing();
-  std::vector<std::string> files;
+  std::vector<Resources::Place> files;
   const auto add = [&](const std::string& picture) {
-    if (const std::string file = Resources::Find(picture); !file.empty() && !opened->textures.Expect(picture))
-      files.push_back(file);
+    if (opened->textures.Expect(picture)) return;
+    if (Resources::Place file = Resources::Find(picture); !file.path.empty()) files.push_back(std::move(file));
   };
   for (const Object* object : hidden) {
     for (const Ref<Picture>& picture : object->GetAllInChildren<Picture>(true)) add(picture->Shown());

@@ -53,11 +53,6 @@ void ForgetFilesOf(const Zip& bundle) {
   }
 }
 
-struct Place {
-  Bundle bundle;     // none: it is a file of its own
-  std::string path;  // empty: it is nowhere
-};
-
 Place FindWith(std::string_view path, std::initializer_list<std::string_view> endings) {
   if (!Files::IsInside(path)) return {};
   for (size_t i = Bundles().size(); i-- > 0;)
@@ -72,12 +67,6 @@ Place FindWith(std::string_view path, std::initializer_list<std::string_view> en
     }
   return {};
 }
-Place FindNamed(std::string_view path) {
-  for (const auto& [named, packed] : packedEndings)
-    if (path.ends_with(named)) return FindWith(path.substr(0, path.size() - named.size()), {packed, named});
-  return FindWith(path, {""});
-}
-
 std::optional<std::string> ReadAt(const Place& place, size_t most = std::string::npos) {
   if (place.path.empty()) return std::nullopt;
   if (place.bundle) return place.bundle->Read(place.path, most);
@@ -91,12 +80,13 @@ std::optional<std::string> ReadAt(const Place& place, size_t most = std::string:
 
 void AddFolder(const std::string& folder) { Folders().insert(Folders().begin(), fs::absolute(folder)); }
 
-bool Exists(std::string_view path) { return !FindNamed(path).path.empty(); }
-std::optional<std::string> Read(std::string_view path, size_t most) { return ReadAt(FindNamed(path), most); }
-std::string Find(std::string_view path) {
-  const Place place = FindNamed(path);
-  return place.bundle ? "" : place.path;
+Place Find(std::string_view path) {
+  for (const auto& [named, packed] : packedEndings)
+    if (path.ends_with(named)) return FindWith(path.substr(0, path.size() - named.size()), {packed, named});
+  return FindWith(path, {""});
 }
+bool Exists(std::string_view path) { return !Find(path).path.empty(); }
+std::optional<std::string> Read(std::string_view path, size_t most) { return ReadAt(Find(path), most); }
 std::optional<std::string> Text(std::string_view path) { return ReadAt(FindWith(path, sheetEndings)); }
 
 Bundle Open(const std::string& file) {
@@ -111,7 +101,7 @@ Bundle Open(const std::string& file) {
   ForgetFilesOf(*bundle);
   return bundle;
 }
-Bundle BundleWith(std::string_view path) { return FindNamed(path).bundle; }
+Bundle BundleWith(std::string_view path) { return Find(path).bundle; }
 void WhenChanged(void (*forget)(const std::string& path)) { Forgetful().push_back(forget); }
 
 std::vector<std::string> TextsIn(std::string_view folder) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <compare>
 #include <memory>
 #include <optional>
 #include <string>
@@ -18,7 +19,6 @@ namespace engine::Resources {
 void AddFolder(const std::string& folder);  // is searched before all folders that were added earlier
 bool Exists(std::string_view path);
 std::optional<std::string> Read(std::string_view path, size_t most = std::string::npos);  // or only its beginning
-std::string Find(std::string_view path);  // where it lies as a file of its own; nothing when it is in a bundle
 // Text sheets by resource path, without ending: "Localization/QM_Common". None when there is no such sheet.
 std::optional<std::string> Text(std::string_view path);
 std::vector<std::string> TextsIn(std::string_view folder);  // paths for Text, in the order of their names
@@ -28,6 +28,13 @@ std::vector<std::string> TextsIn(std::string_view folder);  // paths for Text, i
 using Bundle = std::shared_ptr<const Zip>;
 Bundle Open(const std::string& file);      // of the data folder; none when it is no good, and the log says why
 Bundle BundleWith(std::string_view path);  // the open one whose file this is; none when it is the program's own
+// Where a file lies; it holds the bundle open.
+struct Place {
+  Bundle bundle;     // none: it is a file of its own
+  std::string path;  // empty: it is nowhere
+  auto operator<=>(const Place&) const = default;
+};
+Place Find(std::string_view path);
 void WhenChanged(void (*forget)(const std::string& path));  // for who remembers files: another one has this name now
 
 }  // namespace engine::Resources

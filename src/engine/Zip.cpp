@@ -102,8 +102,17 @@ const std::pair<const std::string, Zip::Entry>* Zip::Find(const std::string& nam
 }
 
 std::optional<std::string> Zip::Read(const std::string& name, size_t most) const {
+  std::optional<std::string> content = Unpack(name, most);
+  if (!content)
+    if (const auto* const entry = Find(name))
+      Log::Error(path + ": its entry '" + Log::FirstLine(entry->first) + "' is damaged");
+  return content;
+}
+
+std::optional<std::string> Zip::Unpack(const std::string& name, size_t most) const {
   const auto* const entry = Find(name);
   if (!entry) return std::nullopt;
+  const std::lock_guard lock(*unpacking);
   const uint64_t size = std::min<uint64_t>(entry->second.size, most);
   std::string content(size, '\0');
   const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive.get(), entry->second.index, 0),
@@ -113,7 +122,6 @@ std::optional<std::string> Zip::Read(const std::string& name, size_t most) const
   if (file && zip_fread(file.get(), content.data(), size) == static_cast<zip_int64_t>(size) &&
       (size < entry->second.size || zip_fread(file.get(), &beyond, 1) == 0))
     return content;
-  Log::Error(path + ": its entry '" + Log::FirstLine(entry->first) + "' is damaged");
   return std::nullopt;
 }
 

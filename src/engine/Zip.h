@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <map>
 #include <memory>
+#include <mutex>
 #include <optional>
 #include <string>
 #include <vector>
@@ -23,6 +24,8 @@ class Zip {
   // The bytes of an entry, or only its beginning, by its name with or without ending. None when the entry is missing,
   // or damaged, which is logged.
   std::optional<std::string> Read(const std::string& name, size_t most = std::string::npos) const;
+  // The same on any thread, without a log.
+  std::optional<std::string> Unpack(const std::string& name, size_t most = std::string::npos) const;
 
  private:
   struct Entry {
@@ -33,6 +36,7 @@ class Zip {
   const std::pair<const std::string, Entry>* Find(const std::string& name) const;
 
   std::string path;
+  std::unique_ptr<std::mutex> unpacking = std::make_unique<std::mutex>();  // one thread at a time
   std::unique_ptr<zip, void (*)(zip*)> archive{nullptr, nullptr};
   std::map<std::string, Entry> entries;
 };

@@ -132,8 +132,8 @@ TEST(Resources, AreSearchedInTheNewestFolderFirst) {
   EXPECT_EQ(engine::Resources::Text("texts/rooms/b"), "new b");
   EXPECT_FALSE(engine::Resources::Text("texts/rooms"));
   EXPECT_FALSE(engine::Resources::Read("../data/secret"));
-  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.png").ends_with("/assets/art/ui/coin.webp"));
-  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.svg").ends_with("/assets/art/ui/coin.svg"));
+  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.png").path.ends_with("/assets/art/ui/coin.webp"));
+  EXPECT_TRUE(engine::Resources::Find("art/ui/coin.svg").path.ends_with("/assets/art/ui/coin.svg"));
 }
 
 TEST(Preferences, AreRememberedOnThisDevice) {

@@ -32,7 +32,7 @@ namespace Texts = ZARN_QOX::LocalizationManager;
 
 // All sheets, as a build takes them.
 void ReadTexts() {
-  const std::filesystem::path common = Resources::Find("texts/QM_Common.csv");
+  const std::filesystem::path common = Resources::Find("texts/QM_Common.csv").path;
   Texts::SetSheetFolder(common.parent_path());
   Texts::GetAllLanguageKeyAndValues("Localization/");
 }
