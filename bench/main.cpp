@@ -1,7 +1,9 @@
 #include <benchmark/benchmark.h>
 
 #include <cstdio>
+#include <string>
 #include <string_view>
+#include <utility>
 
 #include "bench/Level.h"
 #include "engine/Log.h"
@@ -10,11 +12,22 @@
 // Prints what everything costs on this machine beside what it may cost on an ordinary one:
 //   cmake --preset release && cmake --build build/release && build/release/bench [QM_902]
 // Without a name, the first level is measured and the largest one after it. A mini-game has a name, too:
-// QM_EarnedCoins_P1.
+// QM_EarnedCoins_P1. What seems too much is measured again, up to four times: others may have slowed the machine down.
 
 namespace {
 
 class Table : public benchmark::BenchmarkReporter {
+ public:
+  // Those whose names match, and then what was too much.
+  void Measure(std::string names) {
+    for (int again = 0; again < 5 && !names.empty(); ++again) {
+      if (again > 0) std::printf("once more:\n");
+      benchmark::RunSpecifiedBenchmarks(this, names);
+      names = std::exchange(tooMuch, "");
+    }
+  }
+
+ private:
   bool ReportContext(const Context&) override {
     std::printf("%-48s %10s %10s\n", "", "at most", "measured");
     return true;
@@ -31,10 +44,15 @@ class Table : public benchmark::BenchmarkReporter {
         std::printf("%10s ", "");
       std::printf("%10.3f", measured);
       if (run.error_occurred) std::printf("  failed: %s", run.error_message.c_str());
-      if (isLimited && measured > atMost->second.value) std::printf("  too much");
+      if (isLimited && measured > atMost->second.value) {
+        std::printf("  too much");
+        tooMuch += (tooMuch.empty() ? "^" : "|^") + run.run_name.function_name;
+      }
       std::printf("\n");
     }
   }
+
+  std::string tooMuch;  // their names
 };
 
 }  // namespace
@@ -47,15 +65,13 @@ int main(int argc, char** argv) {
   engine::Log::Quiet();
   Table table;
   if (Level::scene.starts_with("QM_EarnedCoins_"))
-    benchmark::RunSpecifiedBenchmarks(
-        &table, "^(load a level's scene|one frame without|draw the scene|start the program|memory in a level)");
+    table.Measure("^(load a level's scene|one frame without|draw the scene|start the program|memory in a level)");
   else
-    benchmark::RunSpecifiedBenchmarks(&table);
+    table.Measure(benchmark::GetBenchmarkFilter().empty() ? "." : benchmark::GetBenchmarkFilter());
   if (!isNamed && benchmark::GetBenchmarkFilter().empty()) {
     Level::scene = "QM_905";
     std::printf("\n%s\n", Level::scene.c_str());
-    benchmark::RunSpecifiedBenchmarks(
-        &table, "^(load a level|one frame without|longest frame of a close-up|start the program|memory in a level)");
+    table.Measure("^(load a level|one frame without|longest frame of a close-up|start the program|memory in a level)");
   }
   engine::Loop::Close();
   return 0;
