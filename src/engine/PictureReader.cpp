@@ -20,7 +20,8 @@ void PictureReader::Want(const std::vector<Place>& files) {
   std::erase_if(done, [&](const auto& read) { return std::ranges::find(files, read.first) == files.end(); });
   wanted.clear();
   for (const Place& file : files)
-    if (file != current && !done.contains(file)) wanted.push_back(file);
+    if (file != current && !done.contains(file) && std::ranges::find(wanted, file) == wanted.end())
+      wanted.push_back({file.bundle ? file.bundle->shared_from_this() : nullptr, file.path});
   changed.notify_all();
 }
 

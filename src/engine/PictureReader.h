@@ -29,7 +29,7 @@ class PictureReader {
 
   std::mutex mutex;  // for all that both threads use
   std::condition_variable_any changed;
-  // Their bundles are closed by the thread that wants them, never by the one that decodes.
+  // These share the content of a bundle and don't keep it open: it is closed on the thread that opened it.
   std::deque<Place> wanted;
   Place current;  // is being decoded
   std::map<Place, Pixels> done;

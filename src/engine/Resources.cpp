@@ -92,10 +92,10 @@ std::optional<std::string> Text(std::string_view path) { return ReadAt(FindWith(
 Bundle Open(const std::string& file) {
   std::optional<Zip> zip = Zip::Open(file);
   if (!zip) return nullptr;
-  const Bundle bundle(new Zip(std::move(*zip)), [](const Zip* closing) {
+  const auto content = std::make_shared<const Zip>(std::move(*zip));
+  const Bundle bundle(content.get(), [content](const Zip* closing) {
     std::erase_if(Bundles(), [](const auto& open) { return open.expired(); });
     ForgetFilesOf(*closing);
-    delete closing;
   });
   Bundles().push_back(bundle);
   ForgetFilesOf(*bundle);

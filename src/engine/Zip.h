@@ -12,7 +12,7 @@ struct zip;
 namespace engine {
 
 // A downloaded bundle: a zip file that holds data only. It stays open, and can be read after the file was deleted.
-class Zip {
+class Zip : public std::enable_shared_from_this<Zip> {
  public:
   // Opens a file of the data folder. None when the file is missing, is no zip file, has an entry above 16 MB or one
   // whose name leads out of the bundle or stands twice, or unpacks to more than 64 MB; the log says which.

@@ -45,7 +45,7 @@ TEST(PictureReader, HandsOutWhatWasWantedLast) {
           << name << ", row " << y;
     EXPECT_FALSE(reader.Take(Resources::Find(name))) << "it is handed out once";
   }
-  reader.Want({});
+  reader.Want({Resources::Find(packed)});
   bundle.reset();
   EXPECT_FALSE(Resources::Exists(packed)) << "it doesn't keep the bundle open";
 }
