@@ -13,6 +13,11 @@ namespace {
 
 constexpr Uint32 full = 255, opacity = full << 24, white = ~0u;
 
+Uint32 FourTimes(Uint32 byte) {
+  byte |= byte << 8;
+  return byte | byte << 16;
+}
+
 // A product of two bytes as a share of 255.
 Uint8 Share(Uint16 product) {
   product += 128;
@@ -47,9 +52,8 @@ void Lay(const Uint32* above, Uint32* below) {
   } else if (any >> 24 != 0) {
     std::array<Uint32, count> opaque, shares;
     for (int i = 0; i < count; ++i) {
-      const Uint32 twice = above[i] >> 24 | (above[i] >> 24) << 8;
       opaque[i] = above[i] | opacity;
-      shares[i] = twice | twice << 16;
+      shares[i] = FourTimes(above[i] >> 24);
     }
     Mix(opaque.data(), shares.data(), below, count);
   }
@@ -65,7 +69,7 @@ void Lay(const Uint32* above, Uint32* below, int count) {
 }  // namespace
 
 void Fill(SDL_Surface& to, const SDL_Rect& part, Uint32 color) {
-  const std::vector<Uint32> opaque(part.w, color | opacity), shares(part.w, (color >> 24) * 0x01010101);
+  const std::vector<Uint32> opaque(part.w, color | opacity), shares(part.w, FourTimes(color >> 24));
   for (int y = part.y; y < part.y + part.h; ++y) {
     Uint32* const row = Renderer::RowOf(to, y) + part.x;
     if (color >= opacity)

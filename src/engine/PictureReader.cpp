@@ -68,7 +68,7 @@ void TouchMemory() {
 
 void PictureReader::Work(const std::stop_token& end) {
   std::unique_lock lock(mutex);
-  while (changed.wait(lock, end, [this] { return !wanted.empty(); })) {
+  while (changed.wait(lock, end, [this] { return !wanted.empty(); }) && !end.stop_requested()) {
     current = std::move(wanted.front());
     wanted.pop_front();
     lock.unlock();
