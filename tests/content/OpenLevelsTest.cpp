@@ -189,7 +189,8 @@ TEST_F(OpenLevels, ALevelBringsAllThatItShowsAndSounds) {
   for (const auto& [source, own] :
        {std::pair("art/ui/bag.png", "art/902/cat.webp"), {"sounds/click.wav", "sounds/902-cat.ogg"}}) {
     WriteFile(std::string("sources/") + own, "");
-    fs::copy_file(engine::Resources::Find(source).path, OwnFolder() / "sources" / own, fs::copy_options::overwrite_existing);
+    fs::copy_file(engine::Resources::Find(source).path, OwnFolder() / "sources" / own,
+                  fs::copy_options::overwrite_existing);
   }
   ContentServers::Write("scenes/QM_902.json", R"json({ "objects": [
     { "name": "camera", "camera": true },
