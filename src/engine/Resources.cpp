@@ -67,6 +67,7 @@ Place FindWith(std::string_view path, std::initializer_list<std::string_view> en
     }
   return {};
 }
+
 std::optional<std::string> ReadAt(const Place& place, size_t most = std::string::npos) {
   if (place.path.empty()) return std::nullopt;
   if (place.bundle) return place.bundle->Read(place.path, most);
@@ -92,6 +93,7 @@ std::optional<std::string> Text(std::string_view path) { return ReadAt(FindWith(
 Bundle Open(const std::string& file) {
   std::optional<Zip> zip = Zip::Open(file);
   if (!zip) return nullptr;
+  // Who decodes its pictures on another thread shares the content, which alone doesn't keep it open.
   const auto content = std::make_shared<const Zip>(std::move(*zip));
   const Bundle bundle(content.get(), [content](const Zip* closing) {
     std::erase_if(Bundles(), [](const auto& open) { return open.expired(); });
@@ -101,7 +103,6 @@ Bundle Open(const std::string& file) {
   ForgetFilesOf(*bundle);
   return bundle;
 }
-Bundle BundleWith(std::string_view path) { return Find(path).bundle; }
 void WhenChanged(void (*forget)(const std::string& path)) { Forgetful().push_back(forget); }
 
 std::vector<std::string> TextsIn(std::string_view folder) {

@@ -26,8 +26,7 @@ std::vector<std::string> TextsIn(std::string_view folder);  // paths for Text, i
 // A downloaded bundle. Its files come before all others as long as somebody holds it, the newest bundle first. A scene
 // holds the one that it came out of.
 using Bundle = std::shared_ptr<const Zip>;
-Bundle Open(const std::string& file);      // of the data folder; none when it is no good, and the log says why
-Bundle BundleWith(std::string_view path);  // the open one whose file this is; none when it is the program's own
+Bundle Open(const std::string& file);  // of the data folder; none when it is no good, and the log says why
 // Where a file lies; it holds the bundle open.
 struct Place {
   Bundle bundle;     // none: it is a file of its own

@@ -24,8 +24,8 @@ class ScenePaths {
     bool areSeveral = false;
   };
   Found FindEnd(const Scene& scene, std::string_view path);
-  std::unordered_multimap<std::string_view, const Object*>
-      parents;  // by their children's names, once they are asked for
+  // By their children's names, once they are asked for.
+  std::unordered_multimap<std::string_view, const Object*> parents;
 };
 
 }  // namespace engine

@@ -164,7 +164,7 @@ void Scenes::ReadRequested() {
     if (loading->cancelled || loading->built) continue;
     try {
       loading->built = SceneBuilder::ReadScene(loading->name);
-      loading->built->bundle = Resources::BundleWith("scenes/" + loading->name + ".json");
+      loading->built->bundle = Resources::Find("scenes/" + loading->name + ".json").bundle;
       loading->progress = 0.9f;
     } catch (const std::exception& error) {
       loading->error = error.what();
