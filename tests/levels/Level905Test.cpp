@@ -134,7 +134,16 @@ TEST_F(Level905, AsksForNoPhotographThatIsWhole) {
   click({"Z25/press"});
   player.Settle();
   drop("Z25", {"glue", "ribbon", "frame"});
-  click({"i22", close, "T23"});
+  const auto seeEmptyPress = [&] {
+    click({"T25"});
+    game.WaitFor(close);
+    for (const char* left : {"frame", "half", "i22"}) EXPECT_FALSE(game.IsActive(std::string("Z25/") + left)) << left;
+    game.Picture("empty press");
+    click({close});
+  };
+  click({"i22", close});
+  seeEmptyPress();
+  click({"T23"});
   drop("Z23", {"left half", "right half"});
   game.WaitFor("closeUps/room3/Z24/photo/host/buttons/skip");
   game.Click("closeUps/room3/Z24/photo/host/buttons/skip");
@@ -147,6 +156,7 @@ TEST_F(Level905, AsksForNoPhotographThatIsWhole) {
   game.Reopen();
   game.Wait(1);
   EXPECT_EQ(progress(), before);  // not the end's 100%
+  seeEmptyPress();
   click({"back3", "toHall", "T16"});
   drop("Z16", {"film", "empty spool", "lens", "knob"});
   while (!game.IsActive("cutscenes/ending")) {
