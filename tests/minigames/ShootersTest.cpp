@@ -201,6 +201,18 @@ TEST(Lanterns, AreLostWithTheLastShotAndHangAnew) {
   EXPECT_EQ(game.Read("stars/number: Text.text"), "40");
 }
 
+// Whoever skips as a lantern arrives: in one of these frames the game looks at what it has hit.
+TEST(Lanterns, CanBeSkippedWheneverOneArrives) {
+  MiniGame game(4);
+  for (int frame = 0; frame < 12; ++frame) {
+    game.Click(Aim(150));
+    game.Wait(0.75f + static_cast<float>(frame) / 60);
+    game.Click("frame/right/skip");
+    game.Wait(1);
+  }
+  EXPECT_GT(game.Level(), 1);
+}
+
 // Thirteen, however fast they follow each other: the last ones fly longer than the next one takes to load.
 TEST(Lanterns, AreNoMoreThanTheirNumber) {
   MiniGame game(4);

@@ -26,6 +26,7 @@ void LevelManager::LoadNextLevel() {
 engine::Routine LevelManager::SkipBalls() {
   if (!ballManager->IsReady()) co_return;
   ballManager->cannonController->isPlayable = false;
+  ballManager->StopRoutines();  // one may be about to look at what the last ball has hit
   ballManager->Clear();
   co_await engine::Seconds(0.5f);
   LoadNextLevel();
