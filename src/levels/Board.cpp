@@ -8,7 +8,7 @@ namespace QM_Common {
 
 template <class Host>
 void Board::EndAt(const Ref<Host>& host, const Ending& ending) {
-  ForgetPress();
+  ForgetPresses();
   if (std::exchange(isOver, true)) return;
   if (!ending.marker.empty())
     After(ending.markerAfter,
@@ -24,7 +24,7 @@ template void Board::EndAt(const Ref<PuzzleManager>&, const Ending&);
 template void Board::EndAt(const Ref<SolvingManager>&, const Ending&);
 
 void Board::BeginAgain() {
-  ForgetPress();
+  ForgetPresses();
   isOver = false;
 }
 

@@ -42,14 +42,14 @@ TEST(Pairs, AreFoundOnTenBoardsInARow) {
   EXPECT_EQ(Pictures(game), "ColorOnly");
 }
 
-// Whoever knows where the second card lies doesn't wait until the first has turned.
+// Whoever knows where the cards lie doesn't wait until the first has turned.
 TEST(Pairs, AreOpenedHoweverFastTheyArePressed) {
   MiniGame game(5);
   game.WaitFor("pairs3/card1a");
-  for (const char* card : {"1a", "2a", "1b"}) game.Click(Card(3, card));  // the last one counts
+  for (const char* card : {"1a", "1b", "2a", "2b"}) game.Click(Card(3, card));
   EXPECT_EQ(OpenCards(game), "1a");
-  game.Wait(1);
-  EXPECT_EQ(OpenCards(game), "1a 1b");
+  game.Wait(2);
+  EXPECT_EQ(OpenCards(game), "1a 1b 2a 2b");
 }
 
 TEST(Pairs, TurnBackAfterAMistake) {

@@ -3,14 +3,31 @@
 namespace QM_Common {
 
 bool KeepsPresses::MustWait(bool isMoving, std::function<void()> press) {
-  ForgetPress();
-  if (isMoving) waiting = Start(PressAgain(std::move(press)));
-  return isMoving;
+  if (answering.IsDone()) waiting.clear();  // the board was closed meanwhile
+  if (!isMoving && (isAsked || waiting.empty())) return false;
+  // What is asked again keeps its place.
+  if (std::exchange(isAsked, false))
+    waiting.push_front(std::move(press));
+  else
+    waiting.push_back(std::move(press));
+  constexpr size_t most = 4;  // whoever presses on and on doesn't mean each of them
+  if (waiting.size() > most) waiting.pop_front();
+  if (answering.IsDone()) answering = Start(Answer());
+  return true;
 }
 
-engine::Routine KeepsPresses::PressAgain(std::function<void()> press) {
-  co_await engine::NextFrame();
-  press();
+void KeepsPresses::ForgetPresses() { waiting.clear(); }
+
+engine::Routine KeepsPresses::Answer() {
+  while (!waiting.empty()) {
+    co_await engine::NextFrame();
+    if (waiting.empty()) break;
+    const std::function<void()> press = std::move(waiting.front());
+    waiting.pop_front();
+    isAsked = true;
+    press();
+    isAsked = false;
+  }
 }
 
 }  // namespace QM_Common

@@ -1,22 +1,26 @@
 #pragma once
+#include <deque>
 #include <functional>
 
 #include "engine/Component.h"
 
 namespace QM_Common {
 
-// A board that moves by itself after a move of the player. Nobody has to wait for it: a press that comes too early is
-// kept.
+// A board that moves by itself after a move of the player. Nobody has to wait for it: presses that come too early are
+// kept, and answered in their order.
 class KeepsPresses : public engine::Component {
  public:
   // Begins whatever answers a press: if (MustWait(isMoving, [this, &piece] { Pick(piece); })) return;
-  // It is called again until the board rests; of several presses the last one counts.
+  // It is called again when the board rests and all earlier presses are answered.
   bool MustWait(bool isMoving, std::function<void()> press);
-  void ForgetPress() { waiting.Stop(); }
+  void ForgetPresses();
 
  private:
-  engine::Routine PressAgain(std::function<void()> press);
-  engine::RoutineHandle waiting;
+  engine::Routine Answer();
+
+  std::deque<std::function<void()>> waiting;
+  engine::RoutineHandle answering;
+  bool isAsked = false;  // the first one that waits, just now
 };
 
 }  // namespace QM_Common

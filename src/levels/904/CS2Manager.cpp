@@ -42,7 +42,7 @@ void CS2Manager::Skip() {
 }
 
 void CS2Manager::Reset() {
-  ForgetPress();
+  ForgetPresses();
   picked.Clear();
   for (const Ref<ImageSwapper>& gem : gems) gem->ResetGem();
 }

@@ -28,7 +28,7 @@ void Manager::ChangeState() {
 
 void Manager::SetGame() {
   isRotating = false;
-  ForgetPress();
+  ForgetPresses();
   stage = (LevelId - 1) % ChangeObjs.Count();
   ShowOnly(ChangeObjs, stage);
   points = ChangeObjs[stage]->GetAllInChildren<Point>();

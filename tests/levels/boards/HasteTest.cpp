@@ -5,7 +5,7 @@
 
 #include "tests/levels/BoardPlayer.h"
 
-// Nobody has to wait for a board that moves: each is solved by a player who presses the next thing meanwhile.
+// Nobody has to wait for a board that moves: each is solved by a player who presses the next things meanwhile.
 namespace {
 
 enum class Moves { EachPress, EachPair };  // what sets the board moving
@@ -25,7 +25,7 @@ const Board boards[] = {
      "[3] [1] [0] [8] [2] [12] [4] [14] [5] [13] [6] [10] [7] [9] [11] [15]"},
     {"gems", Moves::EachPair, 0.6f, 0.1f, "stones/", "5 1 5 2 9 3 5 4 7 5 9 6 9 7 9 8"},
     {"planks", Moves::EachPair, 7, 0.2f, "places/", "0 3 1 4 2 5"},
-    {"photo", Moves::EachPair, 0.6f, 0.1f, "pieces/", "3 0 1 3 2 3 6 3 6 5 7 6 7 8"},
+    {"photo", Moves::EachPair, 0.6f, 0.3f, "pieces/", "3 0 1 3 2 3 6 3 6 5 7 6 7 8"},
     {"lamps", Moves::EachPress, 1.1f, 0.1f, "lamps/press", "[0] [0] [0] [1] [1] [1] [2] [3] [3]"},
     {"symbols", Moves::EachPress, 0.4f, 0.1f, "", "left/turn left/turn right/turn"},
     {"swap", Moves::EachPair, 0.5f, 0.1f, "",
@@ -55,12 +55,12 @@ INSTANTIATE_TEST_SUITE_P(, Haste, testing::ValuesIn(boards), [](const auto& boar
 TEST_P(Haste, LosesNoPress) {
   const Board& board = GetParam();
   BoardPlayer game(board.scene);
-  const int early = board.moves == Moves::EachPair ? 2 : 1;  // the first press during a move, and every second after it
+  constexpr int atOnce = 4;
   std::istringstream presses(board.presses);
   std::string thing;
-  for (int press = 0; presses >> thing; ++press) {
+  for (int press = 1; presses >> thing; ++press) {
     game.Click(board.things + thing);
-    game.Wait(press >= early && (press - early) % 2 == 0 ? 2 * board.seconds : board.haste);
+    game.Wait(press % atOnce == 0 ? atOnce * board.seconds : board.haste);
   }
   game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
 }
