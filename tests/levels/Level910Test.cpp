@@ -53,6 +53,7 @@ TEST_F(Level910, ItsBarShowsWhatThePlayerHas) {
   EXPECT_EQ(shown("torn picture"), "art/910/item-torn-right.png");
   while (game.Read("AnimationManager.Animations[5].AnimationTypes[1].IsDone") != "true") player.FollowHint();
   EXPECT_EQ(shown("empty frame"), "art/910/item-picture.png");
+  game.Picture("bar");
   player.FollowHints();
 }
 

@@ -19,7 +19,7 @@ namespace QM_Common {
 void InventorySlot::SetInventoryImage() {
   if (!InventorySlotImage) InventorySlotImage = Owner().Get<engine::Picture>();
   InventoryObjectImage->Show(InventoryObject->Sprite);
-  ShowSize(madeSize);
+  ShowSize(CurrentSlotIndex == -1 ? madeSize : barSize);
 }
 void InventorySlot::ShowSize(float side) {
   if (side == 0)
