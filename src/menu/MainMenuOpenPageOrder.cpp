@@ -10,6 +10,7 @@
 #include "rewards/SecondaryStorePage.h"
 #include "rewards/StorePage.h"
 #include "social/OpenSteps.h"
+#include "social/challenges/ChallengeFriendsMainMenu.h"
 #include "state/DataManager.h"
 #include "state/UtilityClass.h"
 #include "state/UtilityData.h"
@@ -86,8 +87,10 @@ void MainMenuOpenPageOrder::OnCloseRequestPage() {
   CheckChallenge();
 }
 
+// It is known who dares the player: asking again would take time, in which another page may open.
 void MainMenuOpenPageOrder::ShowChallengesPage(int count) {
-  if (count > 0 && mainMenuPage->MainMenuUpdated) mainMenuPage->MainMenuUpdated->CheckOpenChallengeFriendsListPanel();
+  if (count > 0 && mainMenuPage->MainMenuUpdated)
+    mainMenuPage->MainMenuUpdated->ChallengeFriendsMainMenu->OpenChallengesList();
 }
 
 void MainMenuOpenPageOrder::OpenInStore(void (SecondaryStorePage::*open)()) {
