@@ -73,6 +73,7 @@ void Close() {
   Scenes::Close();
   Schedule::Clear();
   End();
+  Web::Close();
 }
 
 }  // namespace engine::Loop

@@ -354,6 +354,10 @@ std::string Encode(std::string_view value) {
   return encoded.get();
 }
 
+void Close() {
+  for (const Request& request : std::exchange(requests, {})) WebRequest(request).End();
+}
+
 void DeliverAnswers() {
   if (requests.empty()) return;
   int running = 0;

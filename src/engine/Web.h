@@ -67,7 +67,9 @@ void NeedNetwork(bool needed);               // it also counts as unreachable wh
 void SetDelay(float seconds);                // how late local answers come, for tests
 std::string Encode(std::string_view value);  // for use as one value in an address
 
-void DeliverAnswers();  // the frame loop only
+// The frame loop only
+void DeliverAnswers();
+void Close();  // ends what still runs, and deletes what it has begun to write
 
 }  // namespace Web
 
