@@ -7,10 +7,12 @@
 #include <cstdlib>
 #include <filesystem>
 #include <sstream>
+#include <utility>
 
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Renderer.h"
+#include "engine/Time.h"
 #include "platform/Settings.h"
 #include "platform/UniqueId.h"
 
@@ -19,6 +21,7 @@ namespace platform::Device {
 namespace {
 
 std::string id, key, kind = "Android", zone, lastOpened;
+double openedAt = 0;
 bool opensNothing = false, landscape = true;
 
 // What a file of the data folder holds, made by chance at the first time.
@@ -76,8 +79,10 @@ bool OpenAddress(const std::string& address) {
     engine::Log::Error("refused to open an address that is no page and no mail");
     return false;
   }
-  lastOpened = address;
-  if (opensNothing) return true;
+  constexpr double doubleClick = 0.5;  // seconds
+  const double before = std::exchange(openedAt, engine::Time::Real());
+  const bool isOpenedTwice = std::exchange(lastOpened, address) == address && openedAt - before < doubleClick;
+  if (isOpenedTwice || opensNothing) return true;
   const bool hasOpener = HasPageOpener();
   if (hasOpener && SDL_OpenURL(address.c_str()) == 0) return true;
   engine::Log::Error(std::string("the address was not opened: ") +
