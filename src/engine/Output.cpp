@@ -55,14 +55,17 @@ Output::Output(Window shows) : window(std::move(shows)) {
   if (!card) DrawInMemory();
 }
 
-// One that showed a picture of the other way round turns with it, as far as the display has room.
+// One that showed a picture of the other way round turns with it. None is larger than the display.
 void Output::FitWindow() {
   int w = 0, h = 0;
   SDL_GetWindowSize(window.get(), &w, &h);
-  if ((w < h) == (Whole().w < Whole().h)) return;
-  SDL_Rect room{0, 0, h, w};
+  const bool turns = (w < h) != (Whole().w < Whole().h);
+  if (turns) std::swap(w, h);
+  SDL_Rect room{0, 0, w, h};
   SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window.get()), &room);
-  SDL_SetWindowSize(window.get(), std::min(h, room.w), std::min(w, room.h));
+  const bool isTooLarge = w > room.w || h > room.h;
+  if (turns || isTooLarge) SDL_SetWindowSize(window.get(), std::min(w, room.w), std::min(h, room.h));
+  if (isTooLarge) SDL_SetWindowPosition(window.get(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
 }
 
 void Output::DrawByCard() {
