@@ -175,7 +175,7 @@ TEST_F(Shed, WhatTheCrateHeldGoesOntoTheRack) {
 TEST_F(Shed, BlindClicksStopAHuntForAWhile) {
   Open("crate");
   for (int i = 0; i < 5; ++i) {
-    game.Click(engine::Vector2(640 + 20.0f * static_cast<float>(i), 600));
+    game.Click(engine::Vector2(640 + 40.0f * static_cast<float>(i), 600));
     game.Wait(0.1f);
   }
   game.Picture("stop");

@@ -112,7 +112,11 @@ TEST(Hunt, BeginsAgainWithEverythingInItsPlace) {
 
 TEST(Hunt, TooManyClicksBesideTheThingsStopItForAWhile) {
   Attic game;
-  for (int miss = 0; miss < 4; ++miss) game.Click(empty);
+  for (int miss = 0; miss < 4; ++miss) {
+    game.Click(empty);
+    game.Click(empty);  // a double click is one miss
+    game.Wait(0.5f);
+  }
   EXPECT_EQ(game.Read("misses/number: Text.text"), "1");
   // Neither a moved picture nor two fingers are a miss.
   game.Press(empty);
