@@ -69,6 +69,7 @@ scenes/faulty-level.json: level/zoomShotManager: QM_Common::NewZoomShotManager.Z
 parts/workshop.json: level/zoomShotManager: QM_Common::NewZoomShotManager.ZoomShots[4]: rooms/inside/things/tin/label vanishes with the last piece: only an 'indicator' may lie there
 scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].TurnOnNewZooms: there is no close-up 17
 scenes/faulty-level.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[0].InnerPanelHintID: there is no hint 70
+parts/workshop.json: level/innerPanelManager: QM_Common::NewInnerPanelManager.InnerPanels[1]: flies out of rooms/inside/things/letterbox, where no close-up is opened
 parts/workshop.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[2].InnerPanelIDToOpen: panel 0 never opens: CanClick is off
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].TotalCount: is 2 and must be 1
 scenes/faulty-level.json: level/inventoryObjectManager: QM_Common::NewInventoryObjectManager.InventoryObject[3].Collectables[0].ObjectLifeTime: is the number of its uses, at least 1

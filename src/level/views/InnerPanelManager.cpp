@@ -224,6 +224,14 @@ void InnerPanelManager::Check(engine::Report& report) const {
         report.Problem(field + ".TurnOnNewZooms", "there is no close-up " + engine::ToText(id));
     if (const int id = panel.InventoryObjectUniqueID; id != -1 && !(items && items->FindInventoryObject(id)))
       report.Problem(field, "there is no item " + engine::ToText(id) + " to fly out of");
+    // What opens a film is never seen: the panel flies out of the close-up's opener.
+    const Object* source = panel.TriggerButton ? &panel.TriggerButton->Owner() : nullptr;
+    if (const auto liesThere =
+            [source](const QM_Common::ZoomShots& view) {
+              return view.TriggerButton && view.TriggerButton->Owner().Position() == source->Position();
+            };
+        source && !source->IsSetActive() && closeUps && closeUps->ZoomShots.IndexWhere(liesThere) < 0)
+      report.Problem(field, "flies out of " + source->Path() + ", where no close-up is opened");
     facts.MustBeHint(field + ".InnerPanelHintID", panel.InnerPanelHintID);
     facts.MustFollow(field, panel.DoNextOnComplete, panel.NextID);
     if (items)
