@@ -34,6 +34,34 @@ TEST_F(Level914, HearsGrandmotherOutHoweverOftenThePlayerLeaves) {
   player.FollowHints();
 }
 
+// Her words lie over no other close-up, and none of them is lost.
+TEST_F(Level914, GrandmotherBeginsAgainForWhoeverLeavesHerEarly) {
+  const auto speaks = [this] { return game.IsActive("dialogue/strip"); };
+  const auto open = [this](const char* opener) {
+    game.WaitFor(opener);
+    game.Click(opener);
+    game.WaitFor("frame/border/close");
+    game.Wait(0.8f);
+  };
+  const auto close = [this] {
+    game.Click("frame/border/close");
+    game.WaitUntil([this] { return !game.IsActive("frame/border/close"); });
+  };
+  while (!game.IsActive("Z4")) player.FollowHint();
+  game.WaitUntil(speaks);
+  close();
+  EXPECT_FALSE(speaks());
+  open("room1/T5");
+  EXPECT_FALSE(speaks());
+  close();
+  open("room1/T4");
+  game.Click("dialogue/strip/next");
+  game.Wait(0.5f);
+  close();
+  open("room1/T4");
+  EXPECT_FALSE(speaks()) << "it has been said";
+}
+
 // The striking clock counts several steps at once, and until then the bar doesn't look full.
 TEST_F(Level914, HasWayLeftUntilItsClockStrikes) {
   player.skips = true;

@@ -1,6 +1,7 @@
 #include "tests/levels/LevelPlayer.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Json.h"
 #include "engine/Numbers.h"
@@ -33,12 +34,12 @@ void LevelPlayer::ClickWhenThere(const std::string& object) {
 
 // What lies over the level: talk, questions, pages
 bool LevelPlayer::Answer() {
-  // Whoever skips boards leaves a close-up in the middle of a line, too. A talk that has more to say goes on outside.
+  // Whoever skips boards leaves a close-up in the middle of a line, too, and once in the middle of a talk.
   if (const char *strip = "dialogue/strip", *close = "frame/border/close";
-      skips && game.IsActive(strip) && game.IsActive(close) && ActiveOf(cutscenes).empty() && !IsAwaited(game)) {
-    const bool isLastLine = !game.IsActive("dialogue/strip/next");
+      skips && game.IsActive(strip) && game.IsActive(close) && ActiveOf(cutscenes).empty() && !IsAwaited(game) &&
+      !(game.IsActive("dialogue/strip/next") && std::exchange(hasCutShort, true))) {
     ClickWhenThere(close);
-    EXPECT_NE(game.IsActive(strip), isLastLine) << "what is said in a close-up ends with it, but loses no line";
+    EXPECT_FALSE(game.IsActive(strip)) << "what is said in a close-up ends with it";
     game.WaitUntil([&] { return !game.IsActive(close); });
     return true;
   }

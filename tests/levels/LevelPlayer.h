@@ -48,5 +48,6 @@ class LevelPlayer {
 
   Player& game;
   std::mt19937 random;
+  bool hasCutShort = false;          // a talk
   std::vector<std::string> openers;  // of close-ups; empty once it has asked there
 };

@@ -27,6 +27,7 @@ void BaseCutsceneManager::OnFirstFrame() {
   Bind(this, SkipButton, &BaseCutsceneManager::SkipDialogIntheConversation);
   Bind(this, NextButton, &BaseCutsceneManager::ShowNextLine);
   Bind(this, PreviousButton, &BaseCutsceneManager::ShowPreviousLine);
+  if (BaseLevelManager) BaseLevelManager->OnZoomShotFullyOpened.Add(this, &BaseCutsceneManager::BeginAgain);
 }
 
 void BaseCutsceneManager::PlayDialog(int ID) { Play(ID, goOn, false, !IsNoVoiceover); }
@@ -58,6 +59,7 @@ void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voic
   if (CurrentCount + LineCount() > Texts.Count()) CurrentCount = CurrentIDFinder(ID);
   lineAfter = CurrentCount + LineCount();
   isOpen = true;
+  isCutShort = false;
   IsPlayingCutscene = inCutscene && !voiced;
   DialoguePanel->Activate(true);
   if (voiced) {
@@ -117,7 +119,13 @@ void BaseCutsceneManager::Complete() {
 bool BaseCutsceneManager::IsAwaited() const { return OrderID[UpdatedCurrentValue].OnComplete.HasListeners(); }
 
 void BaseCutsceneManager::EndWith(const Object& view) {
-  if (isOpen && begunIn == &view && LocalAllocate + 1 >= LineCount() && !IsAwaited()) SkipDialogIntheConversation();
+  if (!isOpen || begunIn != &view || IsAwaited()) return;
+  if (LocalAllocate + 1 >= LineCount()) return SkipDialogIntheConversation();
+  Close(true);
+  isCutShort = true;
+}
+void BaseCutsceneManager::BeginAgain() {
+  if (isCutShort && BaseLevelManager->OpenView() == begunIn) PlayDialogueNew(UpdatedCurrentValue);
 }
 
 void BaseCutsceneManager::ShowLine() {

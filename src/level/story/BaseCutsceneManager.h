@@ -43,8 +43,8 @@ class BaseCutsceneManager : public engine::Component {
   virtual void GameEndFunc();
   void TurnonCutsceneBlockCanvas(int ID);
   bool IsTelling() const;  // somebody speaks, or a cutscene is shown
-  // The player leaves a close-up or panel: what was being said there has been said, unless it has more lines or the
-  // story waits for its end.
+  // The player leaves a close-up or panel: what was being said there has been said, unless the story waits for its end.
+  // If it has more lines, it begins again when that view is opened again.
   void EndWith(const Object& view);
 
   void OnCreated() override;
@@ -65,6 +65,7 @@ class BaseCutsceneManager : public engine::Component {
   engine::Routine Speak(bool inCutscene);
   void Close(bool continueCutscene);  // without marker or event
   void Complete();
+  void BeginAgain();
   bool IsAwaited() const;  // the end of the open stretch starts something
   void ShowLine();
   void ShowButtons();
@@ -74,7 +75,7 @@ class BaseCutsceneManager : public engine::Component {
   int LineCount() const;              // of the open one
   void SetCutsceneSpeed(float speed);
   void AddMarker(const std::string& marker);
-  bool isOpen = false;
+  bool isOpen = false, isCutShort = false;
   Ref<Object> begunIn;  // a close-up or panel, or none
   int lineAfter = 0;    // the open stretch
   int shownLine = 0;
