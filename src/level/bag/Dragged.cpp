@@ -10,6 +10,7 @@
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
+#include "level/bag/InventoryObjectManager.h"
 #include "level/story/AnimationManager.h"
 #include "level/story/OnClickShowText.h"
 #include "level/story/Steps.h"
@@ -55,19 +56,22 @@ bool HearsPointer(const Object& object) {
                              [](const auto& component) { return component->GetClass().calls & calls; });
 }
 
-// Whether a click on the object is the next thing to do with it.
-bool WantsClick(const AnimationManager& story, const Object& object) {
-  const auto isIt = [&object](const AnimationType& step) {
-    return step.CanClick && step.TriggerButton && &step.TriggerButton->Owner() == &object;
+// Whether a click on the object is the next thing to do with it, if only to take it.
+bool WantsClick(const BaseLevelManager& level, const Object& object) {
+  const auto isIt = [&object](const auto& thing) {
+    return thing.CanClick && thing.TriggerButton && &thing.TriggerButton->Owner() == &object;
   };
-  for (int i = 0; i < story.Animations.Count(); ++i)
-    if (Steps::Choose(story.Animations.Share(i), isIt)) return true;
-  return false;
+  if (const auto& story = level.AnimationManager)
+    for (int i = 0; i < story->Animations.Count(); ++i)
+      if (Steps::Choose(story->Animations.Share(i), isIt)) return true;
+  const auto& bag = level.InventoryObjectManager;
+  return bag && bag->InventoryObject.IndexWhere(
+                    [&](const InventoryObjects& kind) { return kind.Collectables.IndexWhere(isIt) >= 0; }) >= 0;
 }
 
 // A thing with words of its own says them to items, too.
 std::string WordsOf(const Object& object, const BaseLevelManager& level) {
-  if (level.AnimationManager && WantsClick(*level.AnimationManager, object)) return needsNothing;
+  if (WantsClick(level, object)) return needsNothing;
   const auto* remark = object.Get<OnClickShowText>();
   return remark && remark->CanShowText() ? remark->HintText() : Dragged::fitsNot;
 }

@@ -132,7 +132,7 @@ TEST_F(Pockets, AnItemIsTakenWhereTheFingerIsOrWhereItsPictureHangs) {
 
 TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
   game.Wait(1.1f);
-  Take({"oil", "nail"});
+  Take({"nail"});
   const auto answer = [this](const Player::Spot& spot) {
     game.Drag(Slot("nails"), spot);
     const bool isShown = game.IsActive("caption/strip");
@@ -140,6 +140,8 @@ TEST_F(Pockets, WhoeverUsesAnItemWronglyReadsWhy) {
     game.WaitUntil([this] { return !game.IsActive("caption/strip"); });
     return key;
   };
+  EXPECT_EQ(answer("room/oil"), "QM_Drop_Hands") << "it can be taken";
+  Take({"oil"});
   EXPECT_EQ(answer(engine::Vector2(900, 650)), "") << "the wall";
   EXPECT_EQ(answer("room/chest"), "QM_Drop_Wrong");
   EXPECT_EQ(answer("chest/lid"), "QM_Drop_Hands") << "a click opens it";
