@@ -21,7 +21,7 @@ namespace platform::Device {
 namespace {
 
 std::string id, key, kind = "Android", zone, lastOpened;
-double openedAt = 0;
+double openedAt = -1;  // by another program
 bool opensNothing = false, landscape = true;
 
 // What a file of the data folder holds, made by chance at the first time.
@@ -80,11 +80,14 @@ bool OpenAddress(const std::string& address) {
     return false;
   }
   constexpr double doubleClick = 0.5;  // seconds
-  const double before = std::exchange(openedAt, engine::Time::Real());
-  const bool isOpenedTwice = std::exchange(lastOpened, address) == address && openedAt - before < doubleClick;
+  const double now = engine::Time::Real();
+  const bool isOpenedTwice = std::exchange(lastOpened, address) == address && now - openedAt < doubleClick;
   if (isOpenedTwice || opensNothing) return true;
   const bool hasOpener = HasPageOpener();
-  if (hasOpener && SDL_OpenURL(address.c_str()) == 0) return true;
+  if (hasOpener && SDL_OpenURL(address.c_str()) == 0) {
+    openedAt = now;
+    return true;
+  }
   engine::Log::Error(std::string("the address was not opened: ") +
                      (hasOpener ? SDL_GetError() : "there is no xdg-open"));
   return false;

@@ -2,6 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
 #include "engine/Files.h"
 #include "platform/Analytics.h"
 #include "tests/Errors.h"
@@ -41,6 +45,29 @@ TEST(Device, OpensPagesAndMailsOnly) {
   for (const char* address : {"", "file:///etc/passwd", "--help", "/usr/bin/true", "javascript:alert(1)", "httpsx://a"})
     EXPECT_FALSE(Device::OpenAddress(address)) << address;
   EXPECT_EQ(Device::LastOpened(), "mailto:help@example.org");
+}
+
+// One that didn't open is no page that was opened, however often it is clicked.
+TEST(Device, OpensAPageOnceForADoubleClick) {
+  Device::SetOpensNothing(false);
+  const std::string folder = engine::Files::Folder(), browser = folder + "/xdg-open";
+  setenv("PATH", folder.c_str(), 1);
+  ExpectError("there is no xdg-open");
+  for (int click = 0; click < 2; ++click) EXPECT_FALSE(Device::OpenAddress("https://example.org/a"));
+
+  std::ofstream(browser) << "#!/bin/sh\necho \"$1\" >> '" << folder << "/visited'\n";
+  std::filesystem::permissions(browser, std::filesystem::perms::owner_all);
+  const auto visitedUpTo = [](const std::string& page) {
+    std::string pages;
+    while (!pages.ends_with(page + "\n")) pages = engine::Files::Read("visited").value_or("");
+    return pages;
+  };
+  for (int click = 0; click < 2; ++click) {
+    EXPECT_TRUE(Device::OpenAddress("https://example.org/a"));
+    visitedUpTo("a");
+  }
+  EXPECT_TRUE(Device::OpenAddress("https://example.org/b"));
+  EXPECT_EQ(visitedUpTo("b"), "https://example.org/a\nhttps://example.org/b\n");
 }
 
 TEST(Analytics, WritesALineForEachEventUnlessItIsOffOrFails) {
