@@ -37,7 +37,9 @@ void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMe
   });
 }
 engine::Routine MainMenuOpenPageOrder::ShowInTurn(void (MainMenuOpenPageOrder::*show)(int)) {
-  co_await UntilNoPageIsOpen();
+  // None of these can do without a network, which may be lost while another page is open.
+  co_await engine::Until(
+      [isFree = UntilNoPageIsOpen().condition] { return UTF::UtilityClass::IsConnectedToInternet() && isFree(); });
   (this->*show)(count());
 }
 void MainMenuOpenPageOrder::CheckShare() {

@@ -32,31 +32,52 @@ TEST(Inbox, OpensPageAfterPage) {
   }
 }
 
-// What was answered while another page was open needs no page any more, and the newest game is shown between the two.
-TEST(Inbox, OpensNothingEmptyAndNothingInFrontOfAnotherPage) {
+namespace {
+
+// The newest game lies over home when it is the turn of who asks for friendship.
+class CoveredInbox : public testing::Test {
+ protected:
   Copy ada{"Ada"};
   Others others{ada};
   const std::string own = ada.Settle(others), mira = others.Add({.name = "Mira"}), ole = others.Add({.name = "Ole"});
-  ChangePlayer(ada, [](ZARN_QOX::GameData& player) {
-    player.newPromotionScenarioCompleted = 1;
-    player.afterfirstdayScenarioAppOpenClose = 3;
-  });
-  others.Give(ole, own, 50);
-  others.AskForFriendship(mira, own);
-  ada.WaitFor("gifting/gifts/close");
-  ada.Wait(4);
-  EXPECT_FALSE(ada.IsActive("new-release"));
-  ada.SetOnline(false);
-  ada.Click("gifting/gifts/close");
-  ada.WaitFor("new-release/paper/later");
-  ada.Wait(1);
-  ada.Picture("newest game");
-  ada.SetOnline(true);
-  ada.Wait(1);
-  EXPECT_FALSE(ada.IsActive("people/friends")) << "it would drop in behind the other page";
+
+  CoveredInbox() {
+    ChangePlayer(ada, [](ZARN_QOX::GameData& player) {
+      player.newPromotionScenarioCompleted = 1;
+      player.afterfirstdayScenarioAppOpenClose = 3;
+    });
+    others.Give(ole, own, 50);
+    others.AskForFriendship(mira, own);
+    ada.WaitFor("gifting/gifts/close");
+    ada.Wait(4);
+    EXPECT_FALSE(ada.IsActive("new-release"));
+    ada.SetOnline(false);
+    ada.Click("gifting/gifts/close");
+    ada.WaitFor("new-release/paper/later");
+    ada.Wait(1);
+    ada.Picture("newest game");
+    ada.SetOnline(true);
+    ada.Wait(1);
+    EXPECT_FALSE(ada.IsActive("people/friends")) << "it would drop in behind the other page";
+  }
+};
+
+}  // namespace
+
+// What was answered meanwhile needs no page any more.
+TEST_F(CoveredInbox, OpensNothingEmpty) {
   others.Post(mira, "deleteplayer", {{"PlayerID", mira}});
   ada.Wait(0.5f);
   ada.Click("new-release/paper/later");
   ada.Wait(1);
   EXPECT_FALSE(ada.IsActive("people/friends")) << "nobody is left there";
+}
+
+TEST_F(CoveredInbox, WaitsForANetworkThatWasLostMeanwhile) {
+  ada.SetOnline(false);
+  ada.Click("new-release/paper/later");
+  ada.Wait(1);
+  EXPECT_FALSE(ada.IsActive("noInternet")) << "the player has asked for nothing";
+  ada.SetOnline(true);
+  ada.WaitUntil([this] { return ada.IsActive("people/friends"); });
 }
