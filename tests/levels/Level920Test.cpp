@@ -27,3 +27,30 @@ TEST_F(Level920, WhatIsSaidAtTheGateEndsThere) {
   game.WaitFor("room0/T1");
   EXPECT_FALSE(isTelling()) << "it has been said";
 }
+
+// Whoever has key and oil before seeing the gate opens it while she still says that it sticks.
+TEST_F(Level920, WhatIsSaidAtTheGateEndsWhenItOpens) {
+  const auto click = [this](const char* thing) {
+    game.WaitFor(thing);
+    game.Click(thing);
+  };
+  const auto take = [&](const char* thing, const char* item) {
+    click(thing);
+    game.WaitUntil([&] { return !player.SlotOf(item).empty(); });
+    click("frame/border/close");
+  };
+  click("cutscenes/skip");
+  click("room0/T2");
+  click("Z2/sheet");
+  take("Z2/i0", "oil");
+  click("room0/T3");
+  take("Z3/i1", "padlock key");
+  click("room0/T1");
+  game.WaitFor("dialogue/strip/close");
+  for (const char* item : {"padlock key", "oil"}) {
+    game.Drag(player.SlotOf(item), "closeUps/room0/Z1");
+    game.Wait(4);
+  }
+  click("room0/toHut");
+  EXPECT_FALSE(game.IsActive("dialogue/strip"));
+}

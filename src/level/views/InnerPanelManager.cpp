@@ -125,6 +125,7 @@ void InnerPanelManager::CloseOpenedInnerPanel() {
 }
 
 void InnerPanelManager::FinishClosing() {
+  EndTalkIn(*OpenedInnerPanel->InnerPanel);
   isClosing = false;
   InnerPanelFrame.SetFrameState(false);
   OpenedInnerPanel->OnInnerPanelClosed.Raise();

@@ -180,6 +180,7 @@ void ZoomShotManager::CloseOpenedZoomShot() {
 }
 
 void ZoomShotManager::FinishClosing() {
+  EndTalkIn(*OpenedZoomShot->ZoomShotObject);  // a step may have closed it
   ZoomShotFramePanel.SetFramePanelState(false);
   OpenedZoomShot->OnZoomShotClosed.Raise();
   OpenedZoomShot->SetZoomShotState(false);
