@@ -46,6 +46,26 @@ TEST_F(Level915, HelpsInEveryRoomAtEveryStage) {
   });
 }
 
+TEST_F(Level915, RemindsOfTheRopeWhoeverHasUsedTheBraceAlready) {
+  const auto click = [this](const char* thing) {
+    game.WaitFor(thing);
+    game.Click(thing);
+  };
+  player.Settle();
+  click("room0/T0");
+  click("Z0/i3");
+  game.WaitUntil([this] { return !player.SlotOf("wheel brace").empty(); });
+  CloseViews();
+  click("room0/T1");
+  game.Wait(1);
+  game.Drag(player.SlotOf("wheel brace"), "closeUps/room0/Z1");
+  for (int i = 0; i < 6 && player.SlotOf("rope").empty(); ++i) {
+    player.FollowHint();
+    game.Wait(2);  // what was taken flies into the bar
+  }
+  EXPECT_FALSE(player.SlotOf("rope").empty());
+}
+
 // Whoever holds all of the axe may begin with any piece.
 TEST_F(Level915, ThePegWaitsForTheHandle) {
   bool tried = false;

@@ -45,9 +45,9 @@ bool HintManager_915::IsReady(Hint hint) const {
 // one.
 void HintManager_915::ShowZoomShotHint() {
   if ((Selected() == flatWheel && Done(dropWheelBrace) && !Done(takeIronWedgeAtRoad)) ||
-      (Selected() == boot && Done(dropWheelBrace) && !Done(takeIronWedgeAtRoad) && !Done(dropTentPeg)))
+      (Selected() == boot && Done({takeRope, dropWheelBrace}) && !Done(takeIronWedgeAtRoad) && !Done(dropTentPeg)))
     SelectedHint->IsClose = true;
-  else if (Selected() == boot && Done({dropWheelBrace, takeIronWedgeAtRoad, dropTentPeg}))
+  else if (Selected() == boot && Done({takeRope, dropWheelBrace, takeIronWedgeAtRoad, dropTentPeg}))
     Select(flatWheel);
   LevelHints::ShowZoomShotHint();
 }
