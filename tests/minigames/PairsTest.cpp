@@ -46,10 +46,10 @@ TEST(Pairs, AreFoundOnTenBoardsInARow) {
 TEST(Pairs, AreOpenedHoweverFastTheyArePressed) {
   MiniGame game(5);
   game.WaitFor("pairs3/card1a");
-  for (const char* card : {"1a", "1b", "2a", "2b"}) game.Click(Card(3, card));
+  for (const char* card : {"1a", "1b", "2a", "2b", "3a", "3b"}) game.Click(Card(3, card));
   EXPECT_EQ(OpenCards(game), "1a");
-  game.Wait(2);
-  EXPECT_EQ(OpenCards(game), "1a 1b 2a 2b");
+  game.Wait(3);
+  EXPECT_EQ(OpenCards(game), "1a 1b 2a 2b 3a 3b");
 }
 
 TEST(Pairs, TurnBackAfterAMistake) {

@@ -10,8 +10,7 @@ bool KeepsPresses::MustWait(bool isMoving, std::function<void()> press) {
     waiting.push_front(std::move(press));
   else
     waiting.push_back(std::move(press));
-  constexpr size_t most = 4;  // whoever presses on and on doesn't mean each of them
-  if (waiting.size() > most) waiting.pop_front();
+  if (std::ssize(waiting) > MostWaiting()) waiting.pop_front();
   if (answering.IsDone()) answering = Start(Answer());
   return true;
 }

@@ -15,6 +15,10 @@ class KeepsPresses : public engine::Component {
   bool MustWait(bool isMoving, std::function<void()> press);
   void ForgetPresses();
 
+ protected:
+  // More don't wait, and the last ones count: whoever presses on and on doesn't mean each of them.
+  virtual int MostWaiting() const { return 4; }
+
  private:
   engine::Routine Answer();
 

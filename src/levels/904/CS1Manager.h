@@ -26,6 +26,8 @@ class CS1Manager : public Board {
   OPERATIONS(CanPlay, ResetGame, Skip)
 
  private:
+  // Without one of them, each later leaf would be tried with a wrong one.
+  int MostWaiting() const override { return leaves.Count(); }
   engine::Routine TakeAway(Ref<LeafClick> leaf);
   engine::Routine BringBack(Ref<LeafClick> current, Ref<LeafClick> previous);
   Ref<LeafClick> firstSelected;  // the half of a pair, already gone

@@ -51,6 +51,8 @@ class Manager : public KeepsPresses {
   OPERATIONS(ChangeState)
 
  private:
+  // Without one of them, each later card would be tried with a wrong one.
+  int MostWaiting() const override { return points.Count(); }
   void SetGame();
   void ShuffleUpdate();
   void SetCatagory();

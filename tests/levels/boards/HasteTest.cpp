@@ -16,13 +16,14 @@ struct Board {
   float seconds;  // of a move with all that follows …
   float haste;    // … and after which the next thing is pressed
   std::string things, presses;
+  int atOnce = 4;
   friend std::ostream& operator<<(std::ostream& out, const Board& board) { return out << board.scene; }
 };
 const Board boards[] = {
     {"statues1", Moves::EachPair, 0.7f, 0.1f, "", "oldman child oldman woman"},
     {"slide", Moves::EachPress, 0.4f, 0.1f, "tiles/", "2 1 0 3 4 2 1 0 2 1"},
     {"leaves", Moves::EachPress, 0.6f, 0.1f, "leaf",
-     "[3] [1] [0] [8] [2] [12] [4] [14] [5] [13] [6] [10] [7] [9] [11] [15]"},
+     "[3] [1] [0] [8] [2] [12] [4] [14] [5] [13] [6] [10] [7] [9] [11] [15]", 16},
     {"gems", Moves::EachPair, 0.6f, 0.1f, "stones/", "5 1 5 2 9 3 5 4 7 5 9 6 9 7 9 8"},
     {"planks", Moves::EachPair, 7, 0.2f, "places/", "0 3 1 4 2 5"},
     {"photo", Moves::EachPair, 0.6f, 0.3f, "pieces/", "3 0 1 3 2 3 6 3 6 5 7 6 7 8"},
@@ -55,12 +56,11 @@ INSTANTIATE_TEST_SUITE_P(, Haste, testing::ValuesIn(boards), [](const auto& boar
 TEST_P(Haste, LosesNoPress) {
   const Board& board = GetParam();
   BoardPlayer game(board.scene);
-  constexpr int atOnce = 4;
   std::istringstream presses(board.presses);
   std::string thing;
   for (int press = 1; presses >> thing; ++press) {
     game.Click(board.things + thing);
-    game.Wait(press % atOnce == 0 ? atOnce * board.seconds : board.haste);
+    game.Wait(press % board.atOnce == 0 ? static_cast<float>(board.atOnce) * board.seconds : board.haste);
   }
   game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
 }
