@@ -18,6 +18,7 @@ class Board : public KeepsPresses {
   void End(const Ref<PuzzleManager>& host, const Ending& ending) { EndAt(host, ending); }
   void End(const Ref<SolvingManager>& host, const Ending& ending) { EndAt(host, ending); }
   void BeginAgain();
+  bool IsOver() const override { return isOver; }
 
  private:
   template <class Host>

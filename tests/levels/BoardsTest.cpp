@@ -662,6 +662,10 @@ TEST(Inlays, ChangePlacesWithThoseOfTheirShape) {
   }
   game.Picture("solved");
   EXPECT_EQ(game.Story(), "PuzzleFinish; ");
+  const engine::Vector2 right = game.Where("round");
+  exchange("round", "round[1]");
+  game.Wait(0.5f);
+  EXPECT_EQ(game.Where("round"), right) << "it was solved";
   game.Wait(6);
   EXPECT_EQ(game.Story(), "PuzzleFinish; solved; ");
   EXPECT_EQ(StoryOfSkipping("swap", "swap/canvas/skip"), "PuzzleFinish; solved; ");

@@ -3,6 +3,7 @@
 namespace QM_Common {
 
 bool KeepsPresses::MustWait(bool isMoving, std::function<void()> press) {
+  if (IsOver()) return true;
   if (answering.IsDone()) waiting.clear();  // the board was closed meanwhile
   if (!isMoving && (isAsked || waiting.empty())) return false;
   // What is asked again keeps its place.

@@ -16,6 +16,7 @@ class KeepsPresses : public engine::Component {
   void ForgetPresses();
 
  protected:
+  virtual bool IsOver() const { return false; }  // then nothing is answered any more
   // More don't wait, and the last ones count: whoever presses on and on doesn't mean each of them.
   virtual int MostWaiting() const { return 4; }
 
