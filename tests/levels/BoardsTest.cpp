@@ -201,6 +201,16 @@ TEST(Hex, LampsSinkToTheirPlaces) {
   EXPECT_EQ(StoryOfSkipping("hex", "hex/canvas/skip"), "PuzzleCompleted; solved; ");
 }
 
+TEST(Hex, LosesATileOnceHoweverOftenItIsPressed) {
+  BoardPlayer game("hex");
+  for (const char* tile : {"Tile_0_3", "Tile_1_6"}) game.Click(tile);  // others sink now
+  game.Click("Tile_4_5");
+  game.Click("Tile_5_5", 2);
+  game.Wait(2);
+  EXPECT_FALSE(game.IsActive("Tile_5_5"));
+  EXPECT_TRUE(game.IsActive("Tile_5_4")) << "it has sunk into that place";
+}
+
 TEST(Tiles, LeaveInPairsUntilTheTableIsEmpty) {
   BoardPlayer game("tiles");
   game.Picture("begin");

@@ -20,6 +20,7 @@ void HexTile::Init() {
 void HexTile::OnPressed(const engine::PointerEvent& event) {
   if (!IsClickable || !manager->CanPlay) return;
   if (manager->MustWait(manager->MovingCount > 0, [this, event] { OnPressed(event); })) return;
+  if (!Owner().IsActive()) return;  // it was pressed twice while others moved
   PlaySound(manager->audioManager, 0);
   manager->ClickTile.Add(this);
   gridManager->RemoveTile(x, y);
