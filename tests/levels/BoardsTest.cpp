@@ -599,9 +599,12 @@ TEST(Rings, CarryEachSignToItsPlace) {
   game.Click("signs/6");
   game.Wait(0.6f);
   EXPECT_EQ(game.Where("signs/6"), game.Where("points/4")) << "it doesn't lie beside the empty place";
-  game.Click("signs/7");
-  game.Wait(0.6f);
-  EXPECT_EQ(game.Where("signs/7"), aside);
+  for (int press = 0; press < 2; ++press) {
+    game.Player::Click(place);
+    game.Wait(0.1f);
+  }
+  game.Wait(1);
+  EXPECT_EQ(game.Where("signs/7"), aside) << "a double click is one";
   steamer.TurnRing("left");
   game.Picture("half");
   game.Click("host/buttons/again");
