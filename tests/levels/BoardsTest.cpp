@@ -468,6 +468,18 @@ TEST(FloorPlanks, GiveWayWhenBothTheirStonesAreRight) {
   EXPECT_EQ(StoryOfSkipping("planks", "host/buttons/skip"), "Sol2_Comnplete; solved; ");
 }
 
+TEST(FloorPlanks, PickAStoneThatIsPressedAgainBecauseTheyStillMove) {
+  BoardPlayer game("planks");
+  for (const char* place : {"places/0", "places/3", "places/1", "places/1"}) {
+    game.Click(place);
+    game.Wait(0.5f);  // no double click
+  }
+  EXPECT_FALSE(game.IsActive("places/1/picked"));
+  game.WaitUntil([&] { return game.IsActive("places/1/picked"); });
+  game.Wait(0.5f);
+  EXPECT_TRUE(game.IsActive("places/1/picked"));
+}
+
 TEST(Typewriter, WritesOneWord) {
   BoardPlayer game("letters");
   Cinema cinema(game);

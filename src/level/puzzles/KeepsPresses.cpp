@@ -4,7 +4,10 @@ namespace QM_Common {
 
 bool KeepsPresses::MustWait(bool isMoving, std::function<void()> press) {
   if (IsOver()) return true;
-  if (answering.IsDone()) waiting.clear();  // the board was closed meanwhile
+  if (answering.IsDone()) {  // the board was closed meanwhile
+    waiting.clear();
+    isAsked = false;
+  }
   if (!isMoving && (isAsked || waiting.empty())) return false;
   // What is asked again keeps its place.
   if (std::exchange(isAsked, false))

@@ -28,6 +28,7 @@ void Put(const Ref<Object>& stone, const Ref<Object>& place) {
 
 void Level5SolvingManager::GetObj(Object& place) {
   if (MustWait(isMoving, [this, &place] { GetObj(place); })) return;
+  if (HasWaited() && picked.First() == &place) return;  // pressed again only because nothing had happened yet
   if (picked.Take(place) != PickTwo::Pick::Second) return;
   isMoving = true;
   turn = Start(Exchange(picked.First(), picked.Second()));
