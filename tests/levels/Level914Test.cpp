@@ -21,9 +21,12 @@ TEST_F(Level914, HearsGrandmotherOutHoweverOftenThePlayerLeaves) {
   }
   for (int left = 0; left < 2; ++left) {
     game.Reopen();
+    game.WaitFor("room1/T6");
+    game.Wait(1);
+    EXPECT_FALSE(speaks()) << "she would speak over the whole level";
+    game.Click("room1/T4");
     game.WaitUntil(speaks);
   }
-  EXPECT_TRUE(game.IsActive("rooms/room1/T6"));
   while (speaks()) {
     game.Click(game.IsActive("dialogue/strip/next") ? "dialogue/strip/next" : "dialogue/strip/close");
     game.Wait(0.5f);

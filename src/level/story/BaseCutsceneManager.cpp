@@ -10,6 +10,7 @@
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
+#include "level/views/ZoomShotManager.h"
 #include "state/LocalizeText.h"
 #include "state/SceneParts.h"
 
@@ -27,7 +28,7 @@ void BaseCutsceneManager::OnFirstFrame() {
   Bind(this, SkipButton, &BaseCutsceneManager::SkipDialogIntheConversation);
   Bind(this, NextButton, &BaseCutsceneManager::ShowNextLine);
   Bind(this, PreviousButton, &BaseCutsceneManager::ShowPreviousLine);
-  if (BaseLevelManager) BaseLevelManager->OnZoomShotFullyOpened.Add(this, &BaseCutsceneManager::BeginAgain);
+  if (BaseLevelManager) BaseLevelManager->OnZoomShotFullyOpened.Add(this, &BaseCutsceneManager::PlayUnheard);
 }
 
 void BaseCutsceneManager::PlayDialog(int ID) { Play(ID, goOn, false, !IsNoVoiceover); }
@@ -59,7 +60,7 @@ void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voic
   if (CurrentCount + LineCount() > Texts.Count()) CurrentCount = CurrentIDFinder(ID);
   lineAfter = CurrentCount + LineCount();
   isOpen = true;
-  isCutShort = false;
+  if (ID == unheard) unheardIn = nullptr;
   IsPlayingCutscene = inCutscene && !voiced;
   DialoguePanel->Activate(true);
   if (voiced) {
@@ -122,10 +123,16 @@ void BaseCutsceneManager::EndWith(const Object& view) {
   if (!isOpen || begunIn != &view || IsAwaited()) return;
   if (LocalAllocate + 1 >= LineCount()) return SkipDialogIntheConversation();
   Close(true);
-  isCutShort = true;
+  unheardIn = begunIn;
+  unheard = UpdatedCurrentValue;
 }
-void BaseCutsceneManager::BeginAgain() {
-  if (isCutShort && BaseLevelManager->OpenView() == begunIn) PlayDialogueNew(UpdatedCurrentValue);
+void BaseCutsceneManager::PlayDialogueIn(int closeUp, int ID) {
+  unheardIn = BaseLevelManager->ZoomShotManager->FindZoomShot(closeUp)->ZoomShotObject;
+  unheard = ID;
+  PlayUnheard();
+}
+void BaseCutsceneManager::PlayUnheard() {
+  if (unheardIn && BaseLevelManager->OpenView() == unheardIn) PlayDialogueNew(unheard);
 }
 
 void BaseCutsceneManager::ShowLine() {

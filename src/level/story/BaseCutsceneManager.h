@@ -40,6 +40,8 @@ class BaseCutsceneManager : public engine::Component {
   virtual void PlayDialogInTheCutsceneNew(int ID);
   virtual void PlayDialog(int ID, int Changingcurrentcount);
   virtual void PlayDialogInTheCutscene(int ID, int ChangeCurrentCount);
+  // As soon as the player is in that close-up
+  void PlayDialogueIn(int closeUp, int ID);
   virtual void GameEndFunc();
   void TurnonCutsceneBlockCanvas(int ID);
   bool IsTelling() const;  // somebody speaks, or a cutscene is shown
@@ -65,7 +67,7 @@ class BaseCutsceneManager : public engine::Component {
   engine::Routine Speak(bool inCutscene);
   void Close(bool continueCutscene);  // without marker or event
   void Complete();
-  void BeginAgain();
+  void PlayUnheard();
   bool IsAwaited() const;  // the end of the open stretch starts something
   void ShowLine();
   void ShowButtons();
@@ -75,9 +77,11 @@ class BaseCutsceneManager : public engine::Component {
   int LineCount() const;              // of the open one
   void SetCutsceneSpeed(float speed);
   void AddMarker(const std::string& marker);
-  bool isOpen = false, isCutShort = false;
-  Ref<Object> begunIn;  // a close-up or panel, or none
-  int lineAfter = 0;    // the open stretch
+  bool isOpen = false;
+  Ref<Object> begunIn;    // a close-up or panel, or none
+  Ref<Object> unheardIn;  // the same: what begins there when it is opened
+  int unheard = 0;
+  int lineAfter = 0;  // the open stretch
   int shownLine = 0;
 };
 

@@ -45,7 +45,7 @@ void LevelManager_914::afterS1() {
 void LevelManager_914::afterGrannyZoomViewed() {
   if (std::exchange(isGrannyZoomViewed, true)) return;
   CompleteHint(grandmother);
-  if (!Has("GrannyDialogEnd")) baseCutsceneManager->PlayDialogueNew(1);
+  if (!Has("GrannyDialogEnd")) baseCutsceneManager->PlayDialogueIn(4, 1);
   Show(zsToEnableAfterGranny);
 }
 void LevelManager_914::onS2ClueViewed() { ClueSeen(s2Panel, S2); }
@@ -153,6 +153,7 @@ void LevelManager_914::SolutionKnown(const Ref<Object>& solution, const Ref<Base
 LevelScript::Needs LevelManager_914::WhatItNeeds() const {
   return {.writes = {"S1", "S2", "S3", "S4"},
           .steps = {{0, 2}, {2, 1}, {6, 0}, {8, 2}, {10, 0}, {11, 0}, {15, 1}, {16, 0}},
+          .closeUps = {4},
           .completes = {lockS1, grandmother, lockS2, trunk, lockS3, telegram, solveKeypad, puzzleMoon},
           .progress = lastProgress};
 }

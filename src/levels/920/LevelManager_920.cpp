@@ -65,26 +65,26 @@ void LevelManager_920::Skip() {
 // What bars the way
 
 LevelManager_920::Obstacle LevelManager_920::Door() {
-  return {isDoorVisited, objtoEnableAfterDoorVisited, 0, 1, "afterDoorZoomOpened", "dialog1End"};
+  return {isDoorVisited, objtoEnableAfterDoorVisited, 0, 0, 1, "afterDoorZoomOpened", "dialog1End"};
 }
 LevelManager_920::Obstacle LevelManager_920::Gate() {
-  return {isGateVisited, objtoEnableAfterGateVisited, 1, 2, "afterGateZoomOpened", "dialog2End"};
+  return {isGateVisited, objtoEnableAfterGateVisited, 1, 1, 2, "afterGateZoomOpened", "dialog2End"};
 }
 LevelManager_920::Obstacle LevelManager_920::LastDoor() {
-  return {isBG3DoorVisited, objtoEnableAfterBG3DoorVisited, 34, 3, "afterBG3DoorZoomOpened", "dialog3End"};
+  return {isBG3DoorVisited, objtoEnableAfterBG3DoorVisited, 6, 34, 3, "afterBG3DoorZoomOpened", "dialog3End"};
 }
 
 void LevelManager_920::Visit(const Obstacle& obstacle) {
   if (std::exchange(obstacle.isVisited, true)) return;
   Show(obstacle.glints);
   CompleteHint(obstacle.hint);
-  baseCutsceneManager->PlayDialogueNew(obstacle.dialogue);
+  baseCutsceneManager->PlayDialogueIn(obstacle.closeUp, obstacle.dialogue);
   Mark(obstacle.visited);
 }
 void LevelManager_920::VisitAgain(const Obstacle& obstacle) {
   obstacle.isVisited = true;
   Show(obstacle.glints);
-  if (!Has(obstacle.talked)) baseCutsceneManager->PlayDialogueNew(obstacle.dialogue);
+  if (!Has(obstacle.talked)) baseCutsceneManager->PlayDialogueIn(obstacle.closeUp, obstacle.dialogue);
 }
 
 void LevelManager_920::afterDoorZoomOpened() { Visit(Door()); }
@@ -139,6 +139,7 @@ void LevelManager_920::Replay() {
 
 LevelScript::Needs LevelManager_920::WhatItNeeds() const {
   return {.steps = {{12, 2}, {14, 0}},
+          .closeUps = {0, 1, 6},
           .removes = {6},
           .completes = {clickTowerDoor, clickGate, clickLastDoor, puzzleCables}};
 }

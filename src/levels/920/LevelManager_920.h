@@ -46,7 +46,7 @@ class LevelManager_920 : public LevelScript {
   struct Obstacle {
     bool& isVisited;
     const List<Ref<Object>>& glints;
-    int hint, dialogue;
+    int closeUp, hint, dialogue;
     const char *visited, *talked;  // markers
   };
   Obstacle Door();
