@@ -229,7 +229,8 @@ Object* MeantAt(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
 // What fingers do
 
 // Whoever double-clicks means one thing, once. The second press is lost where two would do too much, and when something
-// else has come into the place of what heard the first one: nobody has seen it yet. Whoever presses on means it.
+// else has come into the place of what heard the first one, if only bare ground on which code answers that asks for the
+// pointer: nobody has seen it yet. Whoever presses on means it.
 bool IsSlip(const std::vector<Drawn>& drawn, Object* touched, Vector2 at) {
   constexpr double soon = 0.4;  // seconds
   constexpr float near = Pointer::leastTouch / 2;
@@ -239,8 +240,8 @@ bool IsSlip(const std::vector<Drawn>& drawn, Object* touched, Vector2 at) {
   const LastPress before = std::exchange(now, {at, Time::Real(), 1, hearer != nullptr, hearer});
   if (now.time - before.time >= soon || (at - before.at).Length() >= near) return false;
   now.inRow = before.inRow + 1;
-  if (now.inRow != 2 || !hearer || !before.wasHeard) return false;
-  if (before.hearer == hearer) return touched->GetInParents<OnePress>();
+  if (now.inRow != 2 || !before.wasHeard) return false;
+  if (hearer && before.hearer == hearer) return touched->GetInParents<OnePress>();
   return HearerOf(MeantAt(drawn, before.at), calls) == hearer;
 }
 

@@ -279,6 +279,14 @@ TEST_F(PointerTest, ADoubleClickMeansNothingToWhatCameMeanwhile) {
   take();
   Look();
   EXPECT_EQ(Click({}), wall) << "later";
+  canvas.FindChild("wall")->Activate(false);
+  take();
+  Press({});
+  EXPECT_FALSE(Pointer::WasPressed()) << "nor to code that asks";
+  Release({});
+  EXPECT_FALSE(Pointer::WasReleased());
+  Press({});
+  EXPECT_TRUE(Pointer::WasPressed());
 }
 
 TEST_F(PointerTest, ADoubleClickIsTwoPressesButWhereItIsMarked) {
