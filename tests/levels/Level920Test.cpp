@@ -54,3 +54,22 @@ TEST_F(Level920, WhatIsSaidAtTheGateEndsWhenItOpens) {
   click("room0/toHut");
   EXPECT_FALSE(game.IsActive("dialogue/strip"));
 }
+
+// Whoever left while she spoke at the door, and then again at the gate, is told both there.
+TEST_F(Level920, WhatWasNotHeardBeforeLeavingIsSaidWhereItBelongs) {
+  const auto look = [this](const char* opener) {
+    game.WaitFor(opener);
+    game.Click(opener);
+    game.WaitFor("dialogue/strip/close");
+  };
+  game.WaitFor("cutscenes/skip");
+  game.Click("cutscenes/skip");
+  for (const char* opener : {"room0/T0", "room0/T1"}) {
+    look(opener);
+    game.Reopen();
+  }
+  for (const char* opener : {"room0/T0", "room0/T1"}) {
+    look(opener);
+    game.Click("frame/border/close");
+  }
+}

@@ -60,7 +60,7 @@ void BaseCutsceneManager::Play(int ID, int firstLine, bool inCutscene, bool voic
   if (CurrentCount + LineCount() > Texts.Count()) CurrentCount = CurrentIDFinder(ID);
   lineAfter = CurrentCount + LineCount();
   isOpen = true;
-  if (ID == unheard) unheardIn = nullptr;
+  unheard.erase(ID);
   IsPlayingCutscene = inCutscene && !voiced;
   DialoguePanel->Activate(true);
   if (voiced) {
@@ -123,16 +123,16 @@ void BaseCutsceneManager::EndWith(const Object& view) {
   if (!isOpen || begunIn != &view || IsAwaited()) return;
   if (LocalAllocate + 1 >= LineCount()) return SkipDialogIntheConversation();
   Close(true);
-  unheardIn = begunIn;
-  unheard = UpdatedCurrentValue;
+  unheard[UpdatedCurrentValue] = begunIn;
 }
 void BaseCutsceneManager::PlayDialogueIn(int closeUp, int ID) {
-  unheardIn = BaseLevelManager->ZoomShotManager->FindZoomShot(closeUp)->ZoomShotObject;
-  unheard = ID;
+  unheard[ID] = BaseLevelManager->ZoomShotManager->FindZoomShot(closeUp)->ZoomShotObject;
   PlayUnheard();
 }
 void BaseCutsceneManager::PlayUnheard() {
-  if (unheardIn && BaseLevelManager->OpenView() == unheardIn) PlayDialogueNew(unheard);
+  const Ref<Object> open = BaseLevelManager->OpenView();
+  for (const auto& [ID, view] : unheard)
+    if (open && view == open) return PlayDialogueNew(ID);
 }
 
 void BaseCutsceneManager::ShowLine() {

@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "engine/Component.h"
 #include "level/Names.h"
 
@@ -78,10 +80,9 @@ class BaseCutsceneManager : public engine::Component {
   void SetCutsceneSpeed(float speed);
   void AddMarker(const std::string& marker);
   bool isOpen = false;
-  Ref<Object> begunIn;    // a close-up or panel, or none
-  Ref<Object> unheardIn;  // the same: what begins there when it is opened
-  int unheard = 0;
-  int lineAfter = 0;  // the open stretch
+  Ref<Object> begunIn;                 // a close-up or panel, or none
+  std::map<int, Ref<Object>> unheard;  // stretches, with the one in which each begins when it is opened
+  int lineAfter = 0;                   // the open stretch
   int shownLine = 0;
 };
 
