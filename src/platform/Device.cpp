@@ -82,6 +82,7 @@ bool OpenAddress(const std::string& address) {
   constexpr double doubleClick = 0.5;  // seconds
   const double now = engine::Time::Real();
   const bool isOpenedTwice = std::exchange(lastOpened, address) == address && now - openedAt < doubleClick;
+  if (isOpenedTwice) openedAt = now;  // whoever clicks on is only impatient
   if (isOpenedTwice || opensNothing) return true;
   const bool hasOpener = HasPageOpener();
   if (hasOpener && SDL_OpenURL(address.c_str()) == 0) {

@@ -7,6 +7,7 @@
 #include <fstream>
 
 #include "engine/Files.h"
+#include "engine/Time.h"
 #include "platform/Analytics.h"
 #include "tests/Errors.h"
 
@@ -62,9 +63,10 @@ TEST(Device, OpensAPageOnceForADoubleClick) {
     while (!pages.ends_with(page + "\n")) pages = engine::Files::Read("visited").value_or("");
     return pages;
   };
-  for (int click = 0; click < 2; ++click) {
+  for (int click = 0; click < 4; ++click) {  // the browser takes its time
     EXPECT_TRUE(Device::OpenAddress("https://example.org/a"));
     visitedUpTo("a");
+    engine::Time::Advance(0.25);
   }
   EXPECT_TRUE(Device::OpenAddress("https://example.org/b"));
   EXPECT_EQ(visitedUpTo("b"), "https://example.org/a\nhttps://example.org/b\n");
