@@ -83,6 +83,22 @@ TEST(OverTheRoofs, PaysEachStarAtOnceAndBeginsAgain) {
   EXPECT_FALSE(game.IsAnythingOnTheWay()) << "before the first tap";
 }
 
+TEST(OverTheRoofs, RisesWithEachTapHoweverSoonAfterTheFirst) {
+  const auto highest = [](int taps) {
+    Flight game;
+    const engine::Vector2 at = game.Where("start/tap");
+    for (int tap = 0; tap < taps; ++tap) {
+      game.Player::Click(at);
+      game.Wait(0.25f);
+    }
+    float height = 0;
+    for (int look = 0; look < 6; ++look, game.Wait(0.1f))
+      height = std::max(height, game.Where(game.Read("QM_Common::Earn_Coins_P6::QmFlapManager.Bird")).y);
+    return height;
+  };
+  EXPECT_GT(highest(2), highest(1) + 20);
+}
+
 TEST(OverTheRoofs, TurnsFromNightToDayAndBackEvenWhenALossCutsIn) {
   Flight game;
   const auto sky = [&] { return game.Read("sky: Sprite.picture"); };

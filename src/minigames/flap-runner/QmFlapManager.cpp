@@ -65,7 +65,9 @@ engine::Routine Manager::RbFreezeX() {
 }
 
 void Manager::OnFrame() {
-  if (canClick && engine::Pointer::WasPressed()) jump = true;
+  // The second tap of a run may come as soon as that of a double click, but it is meant.
+  const int before = std::exchange(presses, engine::Pointer::PressCount());
+  if (canClick && presses != before && !engine::Pointer::TopmostAt(engine::Pointer::At())) jump = true;
 }
 
 void Manager::OnPhysicsStep() {

@@ -99,6 +99,7 @@ class QmFlapManager : public engine::Component {
   void Scroll(const List<Ref<Object>>& tiles, const List<float>& speeds, const List<engine::Vector3>& starts,
               float width) const;
 
+  int presses = 0;                   // of the pointer, until the last frame
   Ref<engine::Sprite> shownOverlay;  // while day and night change
   engine::Vector3 overlayPlace;
 };
