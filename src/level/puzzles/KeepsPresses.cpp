@@ -12,9 +12,8 @@ bool KeepsPresses::MustWait(bool isMoving, std::function<void()> press) {
   // What is asked again keeps its place.
   if (std::exchange(isAsked, false))
     waiting.push_front(std::move(press));
-  else
+  else if (std::ssize(waiting) < MostWaiting())
     waiting.push_back(std::move(press));
-  if (std::ssize(waiting) > MostWaiting()) waiting.pop_front();
   if (answering.IsDone()) answering = Start(Answer());
   return true;
 }

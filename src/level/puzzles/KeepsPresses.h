@@ -17,7 +17,7 @@ class KeepsPresses : public engine::Component {
 
  protected:
   virtual bool IsOver() const { return false; }  // then nothing is answered any more
-  // More don't wait, and the last ones count: whoever presses on and on doesn't mean each of them.
+  // More don't wait: whoever presses on and on doesn't mean each of them.
   virtual int MostWaiting() const { return 4; }
   bool HasWaited() const { return isAsked; }  // the press that is being answered
 
