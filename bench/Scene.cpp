@@ -73,6 +73,16 @@ void Begin() {
   (void)hasBegun;
 }
 
+// As large as the picture, like that of most players: the display that SDL invents here is too small for it, and
+// stretching the picture would cost more than drawing it.
+void OpenWindow() {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  engine::Renderer::OpenWindow("bench");
+  Uint32 id = 1;
+  while (!SDL_GetWindowFromID(id)) ++id;  // the only one that is open
+  SDL_SetWindowSize(SDL_GetWindowFromID(id), 1280, 720);
+}
+
 void LoadScene(const std::string& scene = Level::scene) {
   Begin();
   const engine::SceneLoad load = engine::Scenes::Load(scene);
@@ -277,9 +287,8 @@ BENCHMARK_CAPTURE(DrawPage, end, end)->Name("draw the end of a level, ms")->Unit
 // What a second costs while the player looks at home, where a button and the moon's light pulse, or swipes along the
 // path. Without a graphics card, but with a window.
 void Second(benchmark::State& state, const Page& page) {
-  setenv("SDL_VIDEODRIVER", "dummy", 1);
   Begin();
-  engine::Renderer::OpenWindow("bench");
+  OpenWindow();
   Open(page);
   constexpr int frames = 60;
   for (int i = 0; i < 5 * frames; ++i) engine::Loop::Frame(1.0 / frames);
@@ -305,8 +314,7 @@ BENCHMARK_CAPTURE(Second, path, path)->Name("a second of swiping along the path,
 
 // The same in the liveliest room of the level.
 void SecondInRoom(benchmark::State& state) {
-  setenv("SDL_VIDEODRIVER", "dummy", 1);
-  engine::Renderer::OpenWindow("bench");
+  OpenWindow();
   LoadScene();
   const auto second = [] {
     const double before = MillisecondsOfThisThread();
@@ -334,9 +342,8 @@ BENCHMARK(SecondInRoom)->Name("a second in a room, ms")->Iterations(1);
 // when a hint's ring does, and when the window is minimised meanwhile.
 enum class Look { Still, Ring, Hidden };
 void Window(benchmark::State& state, Look look) {
-  setenv("SDL_VIDEODRIVER", "dummy", 1);
   Begin();
-  engine::Renderer::OpenWindow("bench");
+  OpenWindow();
   LoadScene();
   const auto frame = [] { engine::Loop::Frame(1.0 / 60); };
   frame();
