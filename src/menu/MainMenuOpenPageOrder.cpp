@@ -38,8 +38,11 @@ void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMe
 }
 engine::Routine MainMenuOpenPageOrder::ShowInTurn(void (MainMenuOpenPageOrder::*show)(int)) {
   // None of these can do without a network, which may be lost while another page is open.
-  co_await engine::Until(
-      [isFree = UntilNoPageIsOpen().condition] { return UTF::UtilityClass::IsConnectedToInternet() && isFree(); });
+  co_await UntilNoPageIsOpen();
+  while (!UTF::UtilityClass::IsConnectedToInternet()) {
+    co_await engine::Until(UTF::UtilityClass::IsConnectedToInternet);
+    co_await UntilNoPageIsOpen();
+  }
   (this->*show)(count());
 }
 void MainMenuOpenPageOrder::CheckShare() {
