@@ -119,7 +119,9 @@ void CollectEffect::OnDisabled() {
   CancelCalls(&CollectEffect::PlayCollectEffectSound);
   PutBack();
   // Whoever hid it may be closing its scene: then nobody is told.
-  if (std::exchange(IsProcessing, false)) CallLater(&CollectEffect::TellAll, 0);
+  if (!std::exchange(IsProcessing, false)) return;
+  if (CollectFrame) CollectFrame->Activate(false);  // or it lies there when the page is opened again
+  CallLater(&CollectEffect::TellAll, 0);
 }
 
 void CollectEffect::PutBack() {
