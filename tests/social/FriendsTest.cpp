@@ -222,6 +222,36 @@ TEST_F(Friends, WaitForAnAnswerUntilTheNextStart) {
   EXPECT_EQ(others.Post(mira, "getfriendrequest", {{"PlayerID", mira}}).body, own_ + "|--|--|Rejected|---|---|");
 }
 
+// A service that rests has ended no friendship, and a friend is no stranger.
+TEST_F(Friends, StayWhileTheServiceRests) {
+  const std::string own_ = ada.Settle(others);
+  others.Befriend(own_, others.Add({.name = "Olga"}));
+  others.Add({.name = "Ole"});
+  ada.OpenFriends();
+  ada.Click("friends/frame/refresh");
+  ada.WaitUntil([&] { return ada.Lists(own, "friend", "Olga"); });
+  const auto rest = [&](const char* script) {
+    ada.Set("outside", engine::Json::Parse(std::string(R"({"SocialService.)") + script + R"(": "It rests"})"));
+  };
+  rest("getfriends");
+  ada.Click("friends/frame/refresh");
+  ada.Wait(0.5f);
+  EXPECT_TRUE(ada.Lists(own, "friend", "Olga"));
+
+  rest("findfriends");
+  ada.Click("friends/frame/find");
+  ada.Wait(0.5f);
+  EXPECT_FALSE(ada.IsActive("findTab/empty")) << "nobody knows";
+  ada.Set("outside", engine::Json::MakeMembers());
+  ada.Click("friends/frame/refresh");
+  ada.WaitUntil([&] { return ada.Lists(find, "stranger", "Ole"); });
+  ada.Click("findTab/search");
+  ada.Type("olga");
+  ada.Wait(0.5f);
+  EXPECT_FALSE(ada.Lists(find, "stranger"));
+  EXPECT_FALSE(ada.IsActive("findTab/empty")) << "there are others";
+}
+
 TEST_F(Friends, CountFromTheFirstVisitOn) {
   std::string own_;
   ada.WaitUntil([&] { return !(own_ = others.Of(ada)).empty(); });

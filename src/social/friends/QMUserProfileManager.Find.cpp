@@ -108,11 +108,11 @@ engine::Routine QMUserProfileManager::SearchPlayersFromDB(std::string name) {
 }
 
 void QMUserProfileManager::ListFound(const std::string& reply, bool isSearched) {
-  const bool isFound = !reply.empty() && reply != "ERROR" && reply != nobody;
-  ListPage list({FindFriendsListContent,
-                 &QMFindFriendProfileTemplate->Owner(),
-                 {},
-                 isSearched && !isFound ? SearchUserNotFoundText : NobodyToFind},
+  const bool isAnswered = !reply.empty(), isFound = isAnswered && reply != "ERROR" && reply != nobody;
+  Ref<Object> emptyNote;  // none for a name that only friends have, and none while the service rests
+  if (isSearched && !isFound) emptyNote = SearchUserNotFoundText;
+  if (!isSearched && isAnswered) emptyNote = NobodyToFind;
+  ListPage list({FindFriendsListContent, &QMFindFriendProfileTemplate->Owner(), {}, emptyNote},
                 IsFriendsPageRefreshing);
   if (!isFound) return;
   for (const std::string& record : WebExchange::Records(reply)) {

@@ -26,6 +26,7 @@ engine::Task<> QMUserProfileData::FetchFriends(std::string playerID) {
   co_await OpenSteps::DoAll();
   const WebExchange::Reply reply = co_await WebExchange::Post(
       DatabaseLink::URLGetFriendsListFromDBLink, {{"PlayerID", playerID}}, {"FETCHING FRIENDS LIST FROM DB", "HTTP"});
+  if (!reply.IsGood()) co_return;  // they are friends still
   PlayerFriends.Clear();
   ForgetRanks();
   const bool hasNone = reply.text == "You Have No Friends";
