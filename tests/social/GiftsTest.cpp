@@ -288,3 +288,23 @@ TEST_F(Gifts, AnswerEachRequestOnce) {
   ada.WaitUntil([&] { return ada.IsActive("requests/empty") && Lying(ada_, "Requests") == 0; });
   EXPECT_EQ(Lying(ben_, "Sharing") + ada.Coins(), 100);
 }
+
+// Who has become a friend since the list was looked at, and nobody who is none any more.
+TEST_F(Gifts, AreForWhoIsAFriendNow) {
+  const std::string mira = others.Add({.name = "Mira"});
+  ada.Open("give");
+  ada.WaitFor("give/list/all/friend/choose");
+  ada.Leave("give");
+  others.Befriend(ada_, mira);
+  others.Post(ben_, "removefriend", {{"PlayerID", ben_}, {"FriendPlayerID", ada_}});
+  ada.Open("people");
+  ada.WaitFor("friends/frame/refresh");
+  ada.Click("friends/frame/refresh");
+  const std::string friends = "ownTab/list/all/friend";
+  ada.WaitUntil([&] { return ada.IsActive(friends) && ada.Shown(friends + "/name") == "Mira"; });
+  ada.Click("friends/frame/close");
+  ada.PressBack();
+  ada.Open("give");
+  ada.WaitFor("give/list/all/friend/choose");
+  EXPECT_EQ(ada.Shown("give/list/all/friend/name"), "Mira");
+}

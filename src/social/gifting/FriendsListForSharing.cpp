@@ -1,5 +1,7 @@
 #include "social/gifting/FriendsListForSharing.h"
 
+#include <algorithm>
+
 #include "engine/Class.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
@@ -18,9 +20,14 @@ using QM_Common::SetShown;
 
 namespace ZARN_QOX {
 
-// The rows stay as they are until somebody asks for them anew.
+// The rows stay as they are while they are the player's friends.
 void FriendsListForSharing::OnEnabled() {
-  if (FriendItemParent->ChildCount() == 0) return SetFriends();
+  const auto isFriend = [](const Ref<Object>& row) {
+    return QMUserProfileData::PlayerFriends.Find(row->Get<FriendItemForSharing>()->userId) != nullptr;
+  };
+  const int rows = FriendItemParent->ChildCount();
+  const bool areAll = rows == QMUserProfileData::PlayerFriends.Count();
+  if (rows == 0 || !areAll || !std::ranges::all_of(FriendItemParent->Children(), isFriend)) return SetFriends();
   SetShown(LoadingStatus, false);
 }
 
