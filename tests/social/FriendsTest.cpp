@@ -160,6 +160,18 @@ TEST_F(Friends, AreRankedAnewWhenSomethingHasChanged) {
   ada.WaitUntil([&] { return ada.Lists("ranks/frame", "ranked[1]", "Mira"); });
 }
 
+TEST_F(Friends, AreAskedInTheirProfileAndTheListKnows) {
+  ada.Settle(others);
+  others.Add({.name = "Olga"});
+  ada.OpenFriends();
+  ada.Click("friends/frame/find");
+  ada.WaitUntil([&] { return ada.Lists(find, "stranger"); });
+  ada.Click("findTab/list/all/stranger/name");
+  ada.WaitFor("other-profile/frame/add");
+  ada.Click("other-profile/frame/add");
+  ada.WaitUntil([&] { return ada.IsActive("findTab/list/all/stranger/sent"); });
+}
+
 // What the banner tells must not be denied by the page below it.
 TEST_F(Friends, AppearWhenTheyAskWhileThePageSaysThatNobodyDoes) {
   const std::string own_ = ada.Settle(others), mira = others.Add({.name = "Mira"});

@@ -6,6 +6,7 @@
 #include "platform/UniqueId.h"
 #include "social/ListPage.h"
 #include "social/OpenSteps.h"
+#include "social/friends/QMFindFriendProfile.h"
 #include "social/friends/QMFriendRequestProfile.h"
 #include "social/profiles/QMUserProfileData.h"
 #include "social/webservice/DatabaseLink.h"
@@ -117,8 +118,11 @@ engine::Task<> QMUserProfileManager::SendFriendRequest(std::string otherPlayerID
   return Send(this, PlayerID, std::move(otherPlayerID));
 }
 
-// Where the player has asked is where they are told.
+// Where the player has asked is where they are told. Found players say it as well: they may have been asked elsewhere.
 void QMUserProfileManager::SayThatRequestWasSent() {
+  for (const Ref<Object>& row : FindFriendsListContent->Children())
+    if (auto* const found = row->Get<QMFindFriendProfile>(); found && OurRequestIDs.Has(found->player.PlayerID))
+      found->ChangeButtonState();
   if (IsInAddFriendIDPopUp || IsInOtherUserProfilePage) {
     ShowAddFriendAnswer("QM_C_B287");
     if (IsInAddFriendIDPopUp && UserAddFriendIDInputField) UserAddFriendIDInputField->Write("");
