@@ -239,6 +239,26 @@ TEST_F(Chat, EndsWithTheFriendship) {
   EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, eve)), "Hello, Eve|");
 }
 
+TEST_F(Chat, CallsFriendsByTheirNewName) {
+  const std::string dan = others.Add({.name = "Dan"});
+  others.Befriend(ada_, dan);
+  ada.Reopen();
+  ada.OpenChat();
+  others.Post(dan, "updateplayer",
+              {{"PlayerID", dan},
+               {"PlayerUserName", "Daniel"},
+               {"PlayerAvatar", "3"},
+               {"PlayerStarCount", "0"},
+               {"PlayerLevelCount", "0"}});
+  for (int visit = 0; visit < 2; ++visit) {
+    ada.Click("head/close");
+    ada.Wait(0.5f);
+    ada.Click("friendTray/frame/entrances/messages");
+    ada.Wait(0.5f);
+  }
+  EXPECT_EQ(ada.Shown("head/name"), "Daniel");
+}
+
 // Nobody goes on talking to who has left.
 TEST_F(Chat, EndsAtOnceForWhoIsRemoved) {
   Talker ben("Ben");

@@ -98,7 +98,12 @@ void ChatManager::RemoveFriend(int index) {
 
 void ChatManager::AddFriend(const std::string& friendId, const std::string& name, int avatar) {
   const std::string chat = ChatOf(userId, friendId);
-  if (chatListeners.contains(chat)) return;
+  if (chatListeners.contains(chat)) {
+    const int known = otherUserIds.IndexOf(friendId);  // perhaps by another name
+    playerNames[known] = name;
+    playerAvator[known] = avatar;
+    return;
+  }
   otherUserIds.Add(friendId);
   formerFriends.erase(friendId);
   playerNames.Add(name);
