@@ -58,3 +58,14 @@ TEST_F(Level903, LeavesItsWheelsOnTheDialOnceTheyGo) {
   game.Reopen();
   look();
 }
+
+// Ten moves are more than one keeps in mind.
+TEST_F(Level903, KeepsASolutionThatWasShownBesideItsRiddle) {
+  while (!game.IsActive("statues1/host/buttons")) player.FollowHint();
+  EXPECT_FALSE(game.IsActive("statues1/hint"));
+  game.WaitFor("statues1/host/buttons/help");
+  game.Click("statues1/host/buttons/help");
+  game.WaitFor("solvingHints/close");
+  game.Click("solvingHints/close");
+  EXPECT_TRUE(game.IsActive("statues1/hint"));
+}
