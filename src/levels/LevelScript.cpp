@@ -9,6 +9,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Report.h"
+#include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
 #include "level/SceneFacts.h"
@@ -20,6 +21,7 @@
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/SolvingManager.h"
 #include "level/story/AnimationManager.h"
+#include "level/story/BaseCutsceneManager.h"
 #include "level/story/TaskManager.h"
 #include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
@@ -195,7 +197,10 @@ void LevelScript::NextTask(int done) {
 }
 void LevelScript::ShowTask() { BaseLevelManager->TaskManager->JustShowTask(); }
 void LevelScript::ShowTaskOnce(const std::string& marker) {
-  if (Marked({marker}) || BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive()) return;
+  const auto* const story = engine::Scenes::Find<BaseCutsceneManager>();
+  const bool isTelling =
+      BaseLevelManager->TaskManager->StartEndTextPanel.StartEndGameObject->IsActive() || (story && story->IsTelling());
+  if (isTelling || Marked({marker})) return;
   Mark(marker);
   ShowTask();
 }

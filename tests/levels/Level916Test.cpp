@@ -13,6 +13,20 @@ class Level916 : public testing::Test {
 
 }  // namespace
 
+TEST_F(Level916, BeginsWithAnIntroAndThenItsTask) {
+  game.WaitFor("cutscenes/intro/skip");
+  game.Wait(1);
+  game.Reopen();  // whoever leaves meanwhile sees it again
+  game.WaitFor("cutscenes/intro/skip");
+  EXPECT_FALSE(game.IsActive("phone"));
+  game.Click("cutscenes/intro/skip");
+  game.WaitUntil([this] { return game.IsActive("phone"); });
+  game.Reopen();
+  game.Wait(2);
+  EXPECT_FALSE(game.IsActive("cutscenes/intro"));
+  EXPECT_FALSE(game.IsActive("phone"));
+}
+
 TEST_F(Level916, TheTroughGivesItsStarToWhoeverLeavesAtTheLastFind) {
   player.skips = true;
   while (!game.IsActive("trough/canvas")) player.FollowHint();

@@ -40,7 +40,8 @@ TEST_F(Level918, TheChestSendsWhoeverHasNotReadItsNumberToTheCalendar) {
     game.Click(thing);
     game.Wait(1);
   };
-  click("textPanel/page/close");
+  click("cutscenes/intro/skip");
+  game.WaitUntil([this] { return game.IsActive("phone"); });
   game.WaitUntil([this] { return !game.IsActive("phone"); });
   click("rooms/room0/i0");
   game.WaitUntil([this] { return !player.SlotOf("music box").empty(); });
