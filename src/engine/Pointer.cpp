@@ -32,6 +32,7 @@ struct Finger {
   bool dragging = false;
   bool leads = false;  // it came down alone: what code sees that asks for the pointer
   bool taken = false;  // by a button: such code does not see it
+  bool slips = false;  // so far the second press of a double click: nothing has heard it
 };
 
 // The last press that came down alone
@@ -228,21 +229,33 @@ Object* MeantAt(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
 
 // What fingers do
 
+constexpr double doubleClick = 0.4;  // seconds from press to press at most, and as long as the second one may stay down
+
 // Whoever double-clicks means one thing, once. The second press is lost where two would do too much, and when something
 // else has come into the place of what heard the first one, if only bare ground on which code answers that asks for the
 // pointer: nobody has seen it yet. Whoever presses on means it.
 bool IsSlip(const std::vector<Drawn>& drawn, Object* touched, Vector2 at) {
-  constexpr double soon = 0.4;  // seconds
   constexpr float near = Pointer::leastTouch / 2;
   constexpr unsigned calls = LifeCall::Press | LifeCall::Click;
   Object* const hearer = HearerOf(touched, calls);
   LastPress& now = state.lastPress;
   const LastPress before = std::exchange(now, {at, Time::Real(), 1, hearer != nullptr, hearer});
-  if (now.time - before.time >= soon || (at - before.at).Length() >= near) return false;
+  if (now.time - before.time >= doubleClick || (at - before.at).Length() >= near) return false;
   now.inRow = before.inRow + 1;
   if (now.inRow != 2 || !before.wasHeard) return false;
   if (hearer && before.hearer == hearer) return touched->GetInParents<OnePress>();
   return HearerOf(MeantAt(drawn, before.at), calls) == hearer;
+}
+
+// Code that asks for the pointer sees it.
+bool IsSeen(const Finger& finger) { return finger.leads && !finger.taken && !finger.slips; }
+
+void TellPress(const Finger& finger) {
+  state.wasPressed |= IsSeen(finger);
+  PointerEvent event = EventOf(finger);
+  event.at = finger.pressedAt;
+  event.moved = {};
+  Tell(finger.pressed, event, "OnPressed", &Component::OnPressed);
 }
 
 void Press(int number, Vector2 at) {
@@ -256,23 +269,27 @@ void Press(int number, Vector2 at) {
   ++state.pressCount;
   finger.leads = state.fingers.size() == 1;
   finger.dragged = HearerOf(touched, LifeCall::Drag);
-  if (finger.leads && IsSlip(drawn, touched, at)) {
-    finger.taken = true;
-  } else {
-    finger.pressed = HearerOf(touched, LifeCall::Press);
-    finger.clicked = HearerOf(touched, LifeCall::Click);
-    finger.taken = HasSwitch(finger.pressed) || HasSwitch(finger.clicked);
-  }
-  state.wasPressed |= finger.leads && !finger.taken;
+  finger.pressed = HearerOf(touched, LifeCall::Press);
+  finger.clicked = HearerOf(touched, LifeCall::Click);
+  finger.taken = HasSwitch(finger.pressed) || HasSwitch(finger.clicked);
+  finger.slips = finger.leads && IsSlip(drawn, touched, at);
   if (finger.dragged)
     if (auto* view = finger.dragged->Get<ScrollView>()) view->SetVelocity({});  // a touch stops what still glides
-  Tell(finger.pressed, EventOf(finger), "OnPressed", &Component::OnPressed);
+  if (finger.slips)
+    finger.clicked = nullptr;
+  else
+    TellPress(finger);
 }
 
 // Tells how the finger has moved; of one that rests only that it is held.
 void Follow(Finger& finger) {
-  const bool begins =
-      !finger.dragging && finger.dragged && (finger.at - finger.pressedAt).Length() >= Pointer::dragAfter;
+  const bool isFar = (finger.at - finger.pressedAt).Length() >= Pointer::dragAfter;
+  if (finger.slips) {
+    if (!isFar && Time::Real() - state.lastPress.time < doubleClick) return;
+    finger.slips = false;  // whoever drags or holds on means it
+    TellPress(finger);
+  }
+  const bool begins = !finger.dragging && finger.dragged && isFar;
   finger.dragging |= begins;
   const PointerEvent event = EventOf(finger);
   if (begins) {
@@ -292,8 +309,9 @@ void Release(int number, Vector2 at) {
   if (place == state.fingers.end()) return;
   Finger& finger = *place;
   finger.at = at;
-  if (finger.at != finger.told) Follow(finger);
-  state.wasReleased |= finger.leads && !finger.taken;
+  if (finger.at != finger.told || finger.slips) Follow(finger);
+  if (finger.slips) finger.pressed = nullptr;
+  state.wasReleased |= IsSeen(finger);
   if ((finger.at - finger.pressedAt).Length() >= Pointer::dragAfter) state.lastPress.inRow = 0;  // it was no click
   const std::vector<Drawn> drawn = DrawnObjects();
   const Ref<Object> clicked = HearerOf(MeantAt(drawn, at), LifeCall::Click);
@@ -361,10 +379,7 @@ void Hover(Vector2 movedFrom) {
 
 Vector2 Pointer::At() { return state.place; }
 bool Pointer::WasPressed() { return state.wasPressed; }
-bool Pointer::IsHeld() {
-  return std::any_of(state.fingers.begin(), state.fingers.end(),
-                     [](const Finger& finger) { return finger.leads && !finger.taken; });
-}
+bool Pointer::IsHeld() { return std::any_of(state.fingers.begin(), state.fingers.end(), IsSeen); }
 bool Pointer::WasReleased() { return state.wasReleased; }
 int Pointer::FingerCount() { return static_cast<int>(state.fingers.size()); }
 int Pointer::PressCount() { return state.pressCount; }

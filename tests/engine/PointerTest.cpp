@@ -110,7 +110,7 @@ class PointerTest : public testing::Test {
   static std::string Taken() { return std::exchange(calls, ""); }
   static void Frame() { engine::Loop::Frame(0.02); }
   static void Look() {  // until what is pressed next is no part of a double click
-    for (int i = 0; i < 20; ++i) Frame();
+    for (int i = 0; i < 21; ++i) Frame();
   }
   static std::string Press(Vector2 at, int number = 0) {
     finger::Press(at, number);
@@ -287,6 +287,32 @@ TEST_F(PointerTest, ADoubleClickMeansNothingToWhatCameMeanwhile) {
   EXPECT_FALSE(Pointer::WasReleased());
   Press({});
   EXPECT_TRUE(Pointer::WasPressed());
+  Release({});
+}
+
+TEST_F(PointerTest, WhoDragsOrHoldsOnRightAfterAClickMeansIt) {
+  Object& lever = Add<Pressed, Clicked>("lever", {}, {100, 100});
+  Object& page = Add<engine::Button>("page", {}, {1280, 720});
+  page.Get<engine::Button>()->click.Add(&page, [&page] { page.Activate(false); });
+  const auto closeAndPress = [&] {
+    Look();
+    page.Activate(true);
+    Click({});
+    EXPECT_EQ(Press({}), "");
+  };
+  closeAndPress();
+  EXPECT_EQ(Move({20, 0}) + Release({20, 0}), "lever.press lever.release ");
+  closeAndPress();
+  Look();
+  EXPECT_EQ(Taken() + Release({}), "lever.press lever.release ");
+
+  lever.Activate(false);
+  closeAndPress();
+  EXPECT_FALSE(Pointer::IsHeld()) << "for code that asks, too";
+  Look();
+  EXPECT_TRUE(Pointer::IsHeld());
+  Release({});
+  EXPECT_TRUE(Pointer::WasReleased());
 }
 
 TEST_F(PointerTest, ADoubleClickIsTwoPressesButWhereItIsMarked) {
