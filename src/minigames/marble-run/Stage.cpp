@@ -59,11 +59,28 @@ void Stage::AddWheels(int rows, float top) {
 void Stage::AddBuckets(float height) {
   const int last = static_cast<int>(buckets.size()) - 1;
   for (int place = 0; place <= last; ++place) {
-    const Object& original = Colored(bucketTemplates, buckets[static_cast<size_t>(place)]);
-    const Ref<Bucket> bucket = Put(original, {Across(place, last), height}).Get<Bucket>();
+    const char color = buckets[static_cast<size_t>(place)];
+    const Ref<Bucket> bucket = Put(Colored(bucketTemplates, color), {Across(place, last), height}).Get<Bucket>();
     bucket->manager = manager;
     manager->allBuckets.Add(bucket);
+    if (sliding.find(color) != std::string::npos) LetSlide(*bucket);
   }
+}
+
+// Never so far that a marble could miss it.
+void Stage::LetSlide(Bucket& bucket) {
+  constexpr float far = 0.5f;
+  const auto placeAt = [&](float way) {
+    Object& place = Object::Make("end", &Owner());
+    place.SetPosition(bucket.Owner().Position() + engine::Vector3{way, 0, 0});
+    return Ref(&place);
+  };
+  bucket.Switch(false);
+  bucket.rb = &bucket.Owner();
+  bucket.startPos = placeAt(-far);
+  bucket.endPos = placeAt(far);
+  bucket.canMoveX = true;
+  bucket.Switch(true);
 }
 
 void Stage::AddBalls() {

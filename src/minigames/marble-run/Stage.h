@@ -3,6 +3,7 @@
 
 namespace QM_Common::QM_Extra_3 {
 
+class Bucket;
 class Gate;
 class Manager;
 
@@ -16,6 +17,7 @@ class Stage : public engine::Component {
   std::string buckets, balls;  // a letter for each colour, from the left; the marbles in the order in which they come
   std::string locked;          // gates
   List<std::string> linked;    // gates that open together
+  std::string sliding;         // letters of buckets that slide to and fro
   Ref<Manager> manager;
   std::string colors;  // the letters of the templates
   List<Ref<Object>> bucketTemplates, ballTemplates;
@@ -23,8 +25,9 @@ class Stage : public engine::Component {
 
   void OnCreated() override;
 
-  FIELDS(buckets, balls, locked, linked, manager, colors, bucketTemplates, ballTemplates, pipe, wheel, link, blast)
-  OPTIONAL(locked, linked)
+  FIELDS(buckets, balls, locked, linked, sliding, manager, colors, bucketTemplates, ballTemplates, pipe, wheel, link,
+         blast)
+  OPTIONAL(locked, linked, sliding)
 
  private:
   Object& Put(const Object& original, engine::Vector2 at);
@@ -33,6 +36,7 @@ class Stage : public engine::Component {
   List<Ref<Gate>> FindGates(const std::string& names) const;
   void AddWheels(int rows, float top);
   void AddBuckets(float height);
+  void LetSlide(Bucket& bucket);
   void AddBalls();
   void JoinGates();
   void HangCord(engine::Vector2 from, engine::Vector2 to);
