@@ -91,6 +91,7 @@ TEST(Pairs, AreFetchedFromHomeAndLeadBack) {
   game.WaitFor("giftTray/frame/entrances/earn");
   game.Click("giftTray/frame/entrances/earn");
   game.WaitFor("earned/picker/upper/game5");
+  EXPECT_EQ(game.Read("game5/times: Picture.picture"), "art/minigames/times-4.png") << "a level's stars";
   game.Click("earned/picker/upper/game5");
   game.WaitFor("rules/paper/ok");
   game.Click("rules/paper/ok");
