@@ -175,6 +175,19 @@ TEST_F(Level901, OpensAgainWhenItIsRepaired) {
   EXPECT_TRUE(game.IsActive("pause"));
 }
 
+// They want to close what they see, not the game.
+TEST_F(Level901, EscapeDoesNothingWhileSomethingMoves) {
+  GoOnIn(0, {{0, {0}}});
+  game.WaitFor("T0");
+  game.Click("T0");
+  game.WaitUntil([this] { return game.IsActive("screenBlocker"); });
+  game.PressBack();
+  game.Wait(1);
+  EXPECT_FALSE(game.IsActive("hub-leave"));
+  game.PressBack();
+  game.WaitUntil([this] { return !game.IsActive("frame/border"); });
+}
+
 TEST_F(Level901, ItsClockRestsWhileThePlayerIsAskedWhetherToLeave) {
   ChangePlayer(game, [](ZARN_QOX::GameData& player) { player.SkipCount = 5; });
   GoOnIn(1, {});

@@ -245,6 +245,11 @@ TEST_F(PrizeWheels, ThePrizesAreWhatTheMarkerPointsAt) {
     if (isNew && !sign.empty()) {
       game.Wait(1.2f);
       game.Picture(sign);
+      if (sign != "slotMachine") {
+        game.PressBack();
+        game.Wait(0.5f);
+        EXPECT_FALSE(game.IsActive("hub-leave")) << "it leaves by itself";
+      }
       game.Kill();  // what was won is there, or still waits to be collected
       OpenPrizes();
     }

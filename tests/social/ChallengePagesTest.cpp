@@ -253,7 +253,7 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
               {"levels", {"hud/settings", "pause/frame/levels"}, false},
               {"restart", {"hud/settings", "pause/frame/reset", "sure/question/yes"}, false},
               {"repair", {"hud/settings", "pause/frame/reload"}, false},
-              {"back key", {"", "quitLevel/yes"}, true}};
+              {"back key", {"", "", "quitLevel/yes"}, true}};  // out of the close-up, then out of the level
   int paid = 0;
   ben.Set("outside", engine::Json::Parse(R"({"Documents.Remove": 1})"));  // seconds
   for (const auto& [name, presses, isHomeAfter] : ways) {
@@ -269,6 +269,7 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
     LevelPlayer(ben).FollowHint();
     EXPECT_EQ(progress(), mine);
     for (const std::string button : presses) {
+      if (button.empty()) ben.Wait(1);
       button.empty() ? ben.PressBack() : Press(button);
       EXPECT_FALSE(ben.IsActive("pause/frame/skip")) << "nobody wins by skipping the level";
     }
