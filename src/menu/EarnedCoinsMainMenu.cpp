@@ -53,6 +53,7 @@ void EarnedCoinsMainMenu::OnFirstFrame() {
 void EarnedCoinsMainMenu::ShowChosen(const std::string& picture) {
   for (const Ref<Object>& object : ObjectsToHide) object->Activate(false);
   GameBanner->Show(picture);
+  QM_Common::SetShown(MiniGameContinueButton, true);
 }
 
 void EarnedCoinsMainMenu::MiniGameClicked(ZARN_QOX::MiniGameButtons miniGame) {

@@ -222,7 +222,8 @@ TEST(RememberedGame, OpensWithOnePressOnHome) {
   });
   for (const char* first : {"rules/paper/ok", "game/star"}) {
     game.WaitFor("Home/play");
-    EXPECT_FALSE(game.IsActive("Home/path"));
+    EXPECT_TRUE(game.IsActive("Home/path")) << "the levels stay within reach";
+    EXPECT_FALSE(game.IsActive("Home/progress"));
     game.Picture("home");
     game.Click("Home/game");
     game.WaitFor(first);
@@ -235,7 +236,7 @@ TEST(RememberedGame, OpensWithOnePressOnHome) {
   game.Click("Home/entrances/games");
   game.WaitFor("mystery/cards/canvora");
   game.Click("mystery/cards/canvora");
-  game.WaitUntil([&] { return game.IsActive("Home/path"); });
+  game.WaitUntil([&] { return game.IsActive("Home/progress"); });
 }
 
 // What opened behind it would lie there in a heap.
