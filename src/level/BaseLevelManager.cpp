@@ -200,8 +200,8 @@ void BaseLevelManager::HideHintGameObject() {
 
 void BaseLevelManager::ChangeToBG(int index, bool useEffect) {
   if (!BGs.IsIndex(index) || !ZoomShots.IsIndex(index)) return;
+  if (IsInInnerPanel) InnerPanelManager->CloseCurrentInnerPanel(false);  // a riddle may wait beneath it
   if (IsInZoomShot) ZoomShotManager->CloseAllZoomShots(false);
-  if (IsInInnerPanel) InnerPanelManager->CloseCurrentInnerPanel(false);
   if (HasStarted && index != CurrentBGIndex) QMAudioManager::Play(&QMAudioManager::WalkSound);
   if (useEffect)
     Start(ShowChangeBGEffect(index));

@@ -32,3 +32,25 @@ TEST_F(Level904, SaysItsLastWordsWhenThePhoneHasGoneDown) {
   game.WaitFor("dialogue/strip/next");
   EXPECT_FALSE(game.IsActive("phone"));
 }
+
+TEST_F(Level904, TheStonesStayWhereTheyAreWhileThePlayerLooksAtTheScroll) {
+  player.skips = true;
+  while (!game.IsActive("stones/5")) player.FollowHint();
+  player.Settle();
+  const engine::Vector2 before = game.Where("stones/1");
+  game.Click("stones/5");
+  game.Click("stones/1");
+  game.Wait(1);
+  ASSERT_NE(game.Where("stones/1"), before);
+  for (int look = 0; look < 2; ++look) {
+    game.Click(player.SlotOf("scroll"));
+    game.Wait(1);
+    EXPECT_TRUE(game.IsActive("panels/P0"));
+    game.Click("panelFrame/border/close");
+    game.Wait(1);
+    EXPECT_EQ(game.Where("stones/5"), before);
+  }
+  game.Click("frame/border/close");
+  game.Wait(1);
+  EXPECT_FALSE(game.IsActive("stones/5"));
+}

@@ -282,12 +282,10 @@ bool BaseHintManager::ChangeBGIfNeeded(Hint current) {
   if (room + 1 >= HintBGStartIndex.Count()) return false;
   if (room != BaseLevelManager->CurrentBGIndex) {
     BaseLevelManager->ChangeToBG(room, false);
-  } else if (BaseLevelManager->GetIsInZoomShot()) {
+  } else if (BaseLevelManager->GetIsInZoomShot() || BaseLevelManager->GetIsInInnerPanel()) {
     BaseLevelManager->RevertQMScrollRectScale();
-    BaseLevelManager->ZoomShotManager->CloseAllZoomShots(false);
-  } else if (BaseLevelManager->GetIsInInnerPanel()) {
-    BaseLevelManager->RevertQMScrollRectScale();
-    BaseLevelManager->InnerPanelManager->CloseCurrentInnerPanel(false);
+    if (BaseLevelManager->GetIsInInnerPanel()) BaseLevelManager->InnerPanelManager->CloseCurrentInnerPanel(false);
+    if (BaseLevelManager->GetIsInZoomShot()) BaseLevelManager->ZoomShotManager->CloseAllZoomShots(false);
   } else {
     return false;
   }

@@ -64,8 +64,10 @@ void InnerPanelManager::OnInnerPanelButtonClicked(Panel panel) {
 }
 
 void InnerPanelManager::Open(const Panel& panel) {
-  if (BaseLevelManager->IsInZoomShot) CloseZoomShot();
   if (OpenedInnerPanel) FinishClosing();
+  const bool isFromBag = panel->InventoryObjectUniqueID != -1;
+  if (BaseLevelManager->IsInZoomShot && !(isFromBag && BaseLevelManager->ZoomShotManager->WaitBeneath()))
+    CloseZoomShot();
   if (panel->InnerPanelHintID != -1 && BaseLevelManager->BaseHintManager)
     BaseLevelManager->BaseHintManager->OnHintObjectInnerPanel(panel->InnerPanelHintID);
   panel->SetInnerPanelState(true);
@@ -133,6 +135,7 @@ void InnerPanelManager::FinishClosing() {
   OpenedInnerPanel = nullptr;
   BaseLevelManager->SetIsInInnerPanel(false);
   SetBusy(false);
+  if (BaseLevelManager->ZoomShotManager->ComeBack()) BaseLevelManager->OnZoomShotFullyOpened.Raise();
 }
 
 void InnerPanelManager::CloseCurrentInnerPanel() { CloseOpenedInnerPanel(); }

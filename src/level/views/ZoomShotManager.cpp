@@ -9,6 +9,7 @@
 #include "level/SceneFacts.h"
 #include "level/bag/InventoryObjectManager.h"
 #include "level/hints/BaseHintManager.h"
+#include "level/puzzles/SolvingManager.h"
 #include "level/views/InnerPanelManager.h"
 #include "state/BaseQMCommonClass.h"
 
@@ -85,6 +86,7 @@ void ZoomShotManager::OnZoomShotButtonClicked(ZoomShot zoomShot) {
 }
 
 void ZoomShotManager::Open(const ZoomShot& zoomShot) {
+  ComeBack();
   if (BaseLevelManager->IsInInnerPanel) BaseLevelManager->InnerPanelManager->CloseCurrentInnerPanel();
   if (OpenedZoomShot) OpenedZoomShot->SetZoomShotState(false);  // it makes room at once and does not count as closed
   zoomShot->SetZoomShotState(true);
@@ -205,6 +207,29 @@ void ZoomShotManager::CloseAllZoomShots(float delayTime) { CloseCurrentZoomShot(
 void ZoomShotManager::CloseAllZoomShots(bool CanPlayAnim) { CloseCurrentZoomShot(CanPlayAnim); }
 void ZoomShotManager::CloseAllZoomShots(float delayTime, bool CanPlayAnim) {
   CloseCurrentZoomShot(delayTime, CanPlayAnim);
+}
+
+// Beneath a panel
+
+bool ZoomShotManager::WaitBeneath() {
+  if (!OpenedZoomShot || !ZoomShotFramePanel.canClick) return false;
+  const Object& view = *OpenedZoomShot->ZoomShotObject;
+  const List<Ref<SolvingManager>> riddles = view.GetAllInChildren<SolvingManager>();
+  const int played = riddles.IndexWhere([](const auto& riddle) { return riddle->IsBeingPlayed(); });
+  if (played < 0) return false;
+  riddle = riddles[played];
+  riddle->SolvingStop();
+  EndTalkIn(view);
+  beneath = std::exchange(OpenedZoomShot, nullptr);
+  BaseLevelManager->SetIsInZoomShot(false);
+  return true;
+}
+bool ZoomShotManager::ComeBack() {
+  if (!beneath) return false;
+  OpenedZoomShot = std::exchange(beneath, nullptr);
+  BaseLevelManager->SetIsInZoomShot(true);
+  riddle->SolvingContinue();
+  return true;
 }
 
 // What the player has reached

@@ -44,6 +44,9 @@ class ZoomShotManager : public ViewManager {
   void OnZoomShotProcessed(int zoomShotUniqueID, bool CallOnNext);
   void OnZoomShotCompleted(int zoomShotUniqueID);
   void FindZSandActive(int uniqueID);
+  // A riddle that is being played waits, as it stands, beneath what the player looks at in the bag.
+  bool WaitBeneath();  // false: there is none
+  bool ComeBack();     // false: none waits
 
   void Check(engine::Report& report) const;
 
@@ -64,6 +67,8 @@ class ZoomShotManager : public ViewManager {
   void FinishOpening();
   void FinishClosing();
   void MarkHintAsSeen();
+  Shared<QM_Common::ZoomShots> beneath;  // with the riddle
+  Ref<SolvingManager> riddle;
 };
 
 // The same with close-ups inside close-ups: closing one brings back the one that it was opened from.
