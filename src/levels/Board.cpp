@@ -10,15 +10,17 @@ template <class Host>
 void Board::EndAt(const Ref<Host>& host, const Ending& ending) {
   ForgetPresses();
   if (std::exchange(isOver, true)) return;
-  if (!ending.marker.empty())
-    After(ending.markerAfter,
-          [host, marker = ending.marker] { host->BaseLevelManager->AddCustomStringToSaveData(marker); });
-  After(ending.reportAfter, [host, celebrated = ending.celebrated] {
+  if (!ending.marker.empty()) host->BaseLevelManager->AddCustomStringToSaveData(ending.marker);
+  const auto report = [host, celebrated = ending.celebrated] {
     if (celebrated)
       host->ReportCompletionAnimation();
     else
       host->ReportCompleted();
-  });
+  };
+  if (ending.reportAfter > 0)
+    CallLater(report, ending.reportAfter);
+  else
+    report();
 }
 template void Board::EndAt(const Ref<PuzzleManager>&, const Ending&);
 template void Board::EndAt(const Ref<SolvingManager>&, const Ending&);
@@ -26,13 +28,6 @@ template void Board::EndAt(const Ref<SolvingManager>&, const Ending&);
 void Board::BeginAgain() {
   ForgetPresses();
   isOver = false;
-}
-
-void Board::After(float seconds, std::function<void()> act) {
-  if (seconds > 0)
-    CallLater(std::move(act), seconds);
-  else
-    act();
 }
 
 }  // namespace QM_Common

@@ -8,9 +8,8 @@ namespace QM_Common {
 class Board : public KeepsPresses {
  protected:
   struct Ending {
-    std::string marker;     // for the story; empty where the scene writes it
-    float markerAfter = 0;  // seconds from the end of the game until it is written …
-    float reportAfter = 0;  // … and until the host hears of it
+    std::string marker;     // for the story, at once; empty where the scene writes it
+    float reportAfter = 0;  // seconds until the host hears of it
     bool celebrated = true;
   };
 
@@ -23,7 +22,6 @@ class Board : public KeepsPresses {
  private:
   template <class Host>
   void EndAt(const Ref<Host>& host, const Ending& ending);
-  void After(float seconds, std::function<void()> act);
   bool isOver = false;
 };
 

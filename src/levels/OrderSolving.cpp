@@ -31,7 +31,7 @@ void OrderSolving::ShowNext(ObjList& place) {
 void OrderSolving::CheckWin() {
   if (ObjectList.IndexWhere([](const ObjList& place) { return place.CurrentIndex != place.WinIndex; }) >= 0) return;
   isWon = true;
-  End(solvingManager, {Marker(), 0, 1});
+  End(solvingManager, {Marker(), 1});
 }
 
 void OrderSolving::SkipToWin() {

@@ -44,7 +44,7 @@ TEST(Lasers, LeadTheBeamOverAllSeals) {
   for (const char* mirror : {"mirror[1]", "mirror[2]", "mirror[3]"}) game.Click(mirror, 3);
   game.Wait(0.2f);
   game.Picture("solved");
-  EXPECT_EQ(game.Story(), "");
+  EXPECT_EQ(game.Story(), "AfterPuzzle; ");
   game.Wait(5);
   EXPECT_EQ(game.Story(), "AfterPuzzle; solved; ");
   EXPECT_FALSE(game.IsActive("lasers/game"));

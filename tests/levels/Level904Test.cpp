@@ -1,4 +1,5 @@
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Solutions.h"
 
 // What is special in the tea house in the rain: EveryLevel plays it to its end.
 
@@ -53,4 +54,15 @@ TEST_F(Level904, TheStonesStayWhereTheyAreWhileThePlayerLooksAtTheScroll) {
   game.Click("frame/border/close");
   game.Wait(1);
   EXPECT_FALSE(game.IsActive("stones/5"));
+}
+
+TEST_F(Level904, KeepsItsSolvedTilesThroughAKill) {
+  int solved = 0;
+  player.solutions["tiles"] = [&] {
+    game.Wait(1);
+    SolutionOf("904/tiles")(game);
+    if (++solved == 1) game.Kill();
+  };
+  player.FollowHints();
+  EXPECT_EQ(solved, 1);
 }

@@ -64,7 +64,7 @@ void PuzzleManager1::PlugInsertEnd() {
   IsMoving = false;
 }
 
-void PuzzleManager1::Skip() { End(puzzleManager, {"PuzzleManager", 0, 1}); }
+void PuzzleManager1::Skip() { End(puzzleManager, {"PuzzleManager", 1}); }
 
 engine::Vector3 PuzzleManager1::GetMouseWorldPosition() const {
   const engine::Vector3 at = _camera->ScreenToWorld(engine::Pointer::At());

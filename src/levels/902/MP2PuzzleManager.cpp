@@ -65,7 +65,7 @@ void MP2PuzzleManager::TestForWin() {
 }
 void MP2PuzzleManager::Win() {
   CanPlay = false;
-  End(puzzleManager, {"AfterPuzzle", 0.5f, 0.5f});
+  End(puzzleManager, {"AfterPuzzle", 0.5f});
 }
 
 void MP2PuzzleManager::Restart() {

@@ -59,7 +59,7 @@ EmptyPlaceObject& StatueSwap::Of(const Ref<Object>& piece) {
 void StatueSwap::WinAreaCheck() {
   CallLater([this] { Isswap = picked.IsGliding(); }, 0.1f);
   const int wrong = emptyPlaceObjects.IndexWhere([](const auto& figure) { return figure.CurrentID != figure.FinalID; });
-  if (wrong < 0 || wrong >= counted) End(BG2SolvingMnager, {manner.marker, 0.2f, 0.2f});
+  if (wrong < 0 || wrong >= counted) End(BG2SolvingMnager, {manner.marker, 0.2f});
 }
 
 void StatueSwap::ResetA() {

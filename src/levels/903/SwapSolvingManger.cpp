@@ -46,7 +46,7 @@ void SwapSolvingManger::SwapClick(int piece) {
 // The solved picture takes no clicks any more.
 void SwapSolvingManger::WinCheck() {
   isSwapping = swapObjects.IndexWhere([](const Swappables& piece) { return !piece.WinPos.Has(piece.currenPos); }) < 0;
-  if (isSwapping) End(solvingManager, {saveString, 0, 1});
+  if (isSwapping) End(solvingManager, {saveString, 1});
 }
 
 void SwapSolvingManger::SkipSolving() {
@@ -54,7 +54,7 @@ void SwapSolvingManger::SkipSolving() {
   isSwapping = true;
   for (const Swappables& piece : swapObjects)
     if (piece.WinPos[0] == piece.piecevalue) piece.swapButton->SetLocalPosition(piece.InitialPos);
-  End(solvingManager, {saveString, 0, 1});
+  End(solvingManager, {saveString, 1});
 }
 
 void SwapSolvingManger::ResetSolving() {

@@ -57,7 +57,7 @@ void CS1Manager::Skip() {
   StopRoutines();
   canPlay = false;
   for (const Ref<LeafClick>& leaf : leaves) leaf->Owner().Activate(false);
-  End(solvingManager, {"AfterSolving1", 0.5f, 0.5f});
+  End(solvingManager, {"AfterSolving1", 0.5f});
 }
 
 }  // namespace QM_Common::QM_Level_904

@@ -38,7 +38,7 @@ void CS2Manager::CheckWin() {
 
 void CS2Manager::Skip() {
   canPlay = false;
-  End(CS2, {"AfterSolving2", 0.5f, 0.5f});
+  End(CS2, {"AfterSolving2", 0.5f});
 }
 
 void CS2Manager::Reset() {

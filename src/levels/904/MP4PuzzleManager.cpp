@@ -49,7 +49,7 @@ void MP4PuzzleManager::Restart() {
 void MP4PuzzleManager::WinCheck() {
   if (winCount == 30) Win();
 }
-void MP4PuzzleManager::Win() { End(puzzleManager, {"AfterPuzzle", 0.5f, 0.5f}); }
+void MP4PuzzleManager::Win() { End(puzzleManager, {"AfterPuzzle", 0.5f}); }
 
 void MP4PuzzleManager::Skip() {
   glow->Activate(false);

@@ -84,7 +84,7 @@ void Level5SolvingManager::WinFun() {
 }
 void Level5SolvingManager::Win() {
   isMoving = true;
-  End(solvingManager, {"Sol2_Comnplete", 0, 1});
+  End(solvingManager, {"Sol2_Comnplete", 1});
 }
 
 void Level5SolvingManager::ResetFun() {

@@ -42,7 +42,7 @@ void Movements_905::SwapSolvingWin() {
 }
 void Movements_905::Win() {
   isMoving = true;
-  End(solvingManager, {"sol1_Completed", 0, 1});
+  End(solvingManager, {"sol1_Completed", 1});
 }
 
 void Movements_905::SwapSolvingReset() {

@@ -35,7 +35,7 @@ void Sol4Manager_905::m_start_swapping(Ref<Sol4Point905> one, Ref<Sol4Point905> 
 void Sol4Manager_905::m_check_location() {
   if (g_gameobj.IndexWhere([](const Ref<Sol4Point905>& piece) { return !piece->IsAtHome(); }) >= 0) return;
   Can_Paly = false;
-  End(solvingManager, {"Sol4Completed", 0, 1});
+  End(solvingManager, {"Sol4Completed", 1});
 }
 
 void Sol4Manager_905::m_ResetAllObjects() {

@@ -8,7 +8,7 @@ class sol2Manager_905 : public Board {
  public:
   Ref<SolvingManager> solvingManager;
 
-  void M_skip() { End(solvingManager, {"Sol2_Comnplete", 0, 1}); }
+  void M_skip() { End(solvingManager, {"Sol2_Comnplete", 1}); }
 
   FIELDS(solvingManager)
   OPERATIONS(M_skip)

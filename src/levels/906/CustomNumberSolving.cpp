@@ -63,7 +63,7 @@ void CustomNumberSolving::CheckIfSolved() {
 
 void CustomNumberSolving::skip() {
   Canplay = false;
-  End(solvingManager, {"NumberSolvingCompleted1", 0, 1});
+  End(solvingManager, {"NumberSolvingCompleted1", 1});
 }
 
 void CustomNumberSolving::ResetAll() {

@@ -27,7 +27,7 @@ void Mp6PuzzleManager::WinCheck() {
   }
   Win();
 }
-void Mp6PuzzleManager::Win() { End(puzzleManager, {"PuzzleCompleted", 0, 1}); }
+void Mp6PuzzleManager::Win() { End(puzzleManager, {"PuzzleCompleted", 1}); }
 
 void Mp6PuzzleManager::Restart() {
   ClickTile.Clear();

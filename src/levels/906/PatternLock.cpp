@@ -96,7 +96,7 @@ void PatternLock::Open() {
   HideLights();
   line->Activate(false);
   SetShown(WinObj, true);
-  End(solvingManager, {"PatternSolvingCompleted", 0, 1});
+  End(solvingManager, {"PatternSolvingCompleted", 1});
 }
 void PatternLock::skip() {
   Open();

@@ -47,7 +47,7 @@ void Mp9PuzzleManager::Arrived() {
 void Mp9PuzzleManager::WinCheck() {
   for (const Ref<Object>& place : winTiles)
     if (const Object* const tile = TileAt(*place); tile && tile->Tag() != "Player") return;
-  End(puzzleManager, {"PuzzleCompleted", winSeconds, winSeconds});
+  End(puzzleManager, {"PuzzleCompleted", winSeconds});
 }
 
 void Mp9PuzzleManager::Restart() {
@@ -60,7 +60,7 @@ void Mp9PuzzleManager::Restart() {
 void Mp9PuzzleManager::Skip() {
   Owner().Activate(false);
   skipOBj->Activate(true);
-  End(puzzleManager, {"PuzzleCompleted", winSeconds, winSeconds});
+  End(puzzleManager, {"PuzzleCompleted", winSeconds});
 }
 
 }  // namespace QM_Common::QM_Level_909

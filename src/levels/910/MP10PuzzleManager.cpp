@@ -16,7 +16,7 @@ void MP10PuzzleManager::WinCheck() {
 }
 void MP10PuzzleManager::Win() {
   SetShown(winf, true);
-  End(puzzleManager, {"puzzlecompleted", 0, 1});
+  End(puzzleManager, {"puzzlecompleted", 1});
 }
 
 void MP10PuzzleManager::Restart() {

@@ -13,7 +13,7 @@ void Manager_MP_11::WinChecker() {
 }
 void Manager_MP_11::Win() {
   CanPlay = false;
-  End(puzzleManager, {"AfterPuzzle", 0, 0.5f});
+  End(puzzleManager, {"AfterPuzzle", 0.5f});
 }
 
 void Manager_MP_11::Reset() {

@@ -24,7 +24,7 @@ void ColorSolvingManager::CheckWinCondtion() {
 
 void ColorSolvingManager::Win() {
   CanPlay = false;
-  End(solvingManager, {"", 0, 1});  // the level marks it
+  End(solvingManager, {"", 1});  // the level marks it
 }
 
 void ColorSolvingManager::SkipGame() {

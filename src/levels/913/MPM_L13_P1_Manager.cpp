@@ -26,7 +26,7 @@ void MPM_L13_P1_Manager::PuzzleCompletion() {
   IsMoving = true;
   CanPlay = false;
   WinPanel->Activate(true);
-  End(puzzleManager, {SaveData, 0, 1});
+  End(puzzleManager, {SaveData, 1});
 }
 
 void MPM_L13_P1_Manager::ResetPuzzle() {

@@ -69,7 +69,7 @@ void MP15PuzzleManager::Finish() {
 }
 void MP15PuzzleManager::ShowFinish() { SetShown({PuzzleCompButton, winf}, true); }
 
-void MP15PuzzleManager::PuzzleCompleted() { End(puzzleManager, {SaveData, 0, 2}); }
+void MP15PuzzleManager::PuzzleCompleted() { End(puzzleManager, {SaveData, 2}); }
 
 void MP15PuzzleManager::Restart() {
   SpriteButton::ReleaseAll(Owner());

@@ -18,7 +18,7 @@ void MP16PuzzleManager::WinCheck() {
 }
 void MP16PuzzleManager::Win() {
   SetShown(winf, true);
-  End(puzzleManager, {"Puzzz", 0, 1});
+  End(puzzleManager, {"Puzzz", 1});
 }
 
 void MP16PuzzleManager::Restart() {

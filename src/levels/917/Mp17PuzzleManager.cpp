@@ -59,7 +59,7 @@ void Mp17PuzzleManager::WinCheck() {
   }
   Win(0.1f);
 }
-void Mp17PuzzleManager::Win(float reportAfter) { End(puzzleManager, {"PuzzleCompleted_1", 0, reportAfter}); }
+void Mp17PuzzleManager::Win(float reportAfter) { End(puzzleManager, {"PuzzleCompleted_1", reportAfter}); }
 
 void Mp17PuzzleManager::StopTurning() {
   rotate.Kill();

@@ -29,13 +29,13 @@ void Manager_18::BallMover(const std::vector<Point*>& path) {
   engine::Sequence roll(*this);
   for (const Point* point : path)
     roll.Append(engine::Tweens::Move(*ball, point->Owner().Position(), secondsAPoint).With(engine::Ease::Linear));
-  End(puzzleManager, {"puzzleCompleted", 0, secondsAPoint * static_cast<float>(path.size()) + 1});
+  End(puzzleManager, {"puzzleCompleted", secondsAPoint * static_cast<float>(path.size()) + 1});
 }
 
 void Manager_18::SkipPuzzle() {
   ToHide->Activate(false);
   ToShow->Activate(true);
-  End(puzzleManager, {"puzzleCompleted", 0, 1});
+  End(puzzleManager, {"puzzleCompleted", 1});
 }
 
 void Manager_18::RestartPuzzle() {

@@ -11,7 +11,7 @@ namespace QM_Common::QM_Level_920 {
 void Mp20PuzzleManager::WinCheck() {
   if (boxTiles.IndexWhere([](const Ref<BoxTile>& tile) { return tile->LineCount != 0; }) < 0) Win();
 }
-void Mp20PuzzleManager::Win() { End(puzzleManager, {"afterPuzzle", 0, 0.5f}); }
+void Mp20PuzzleManager::Win() { End(puzzleManager, {"afterPuzzle", 0.5f}); }
 
 void Mp20PuzzleManager::Restart() {
   for (const Ref<BoxTile>& tile : boxTiles) tile->Restart();
