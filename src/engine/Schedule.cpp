@@ -5,7 +5,10 @@
 #include <limits>
 #include <utility>
 
+#include "engine/Component.h"
+#include "engine/Object.h"
 #include "engine/Time.h"
+#include "engine/Tween.h"
 
 namespace engine::Schedule {
 
@@ -37,7 +40,9 @@ bool IsDue(const Entry& entry) {
   return false;
 }
 
-void Run(std::vector<std::shared_ptr<Entry>>& due) {
+// False when all of them go on waiting.
+bool Run(std::vector<std::shared_ptr<Entry>>& due) {
+  bool any = false;
   for (const auto& entry : due) {
     const auto place = std::find(entries.begin(), entries.end(), entry);
     if (place == entries.end()) continue;  // cancelled by one that ran before
@@ -55,8 +60,10 @@ void Run(std::vector<std::shared_ptr<Entry>>& due) {
       entry->frame = Time::FrameCount();
       entries.push_back(entry);
     }
+    any = true;
     Guarded(entry->owner.Get(), "delayed call", entry->run);
   }
+  return any;
 }
 
 }  // namespace
@@ -86,6 +93,20 @@ void RunDue() {
   const auto left = [](const auto& entry) { return Rounded(entry->due - ClockOf(*entry)); };
   std::stable_sort(due.begin(), due.end(), [&](const auto& a, const auto& b) { return left(a) < left(b); });
   Run(due);
+}
+
+void Settle(const Object& root) {
+  const auto isBelow = [&](const std::shared_ptr<Entry>& entry) {
+    const auto* owner = dynamic_cast<const Component*>(entry->owner.Get());
+    return owner && entry->every == 0 && entry->wait.what != Wait::For::EndOfFrame && owner->Owner().IsBelow(root);
+  };
+  constexpr int enough = 1000;  // for whatever begins again and again
+  for (int round = 0; round < enough; ++round) {
+    if (Tweens::CompleteBelow(root)) continue;
+    std::vector<std::shared_ptr<Entry>> waiting;
+    std::ranges::copy_if(entries, std::back_inserter(waiting), isBelow);
+    if (!Run(waiting)) return;
+  }
 }
 
 double SecondsToNext() {

@@ -172,6 +172,7 @@ struct TweenAccess {
     static std::vector<std::shared_ptr<Tween::State>> all;
     return all;
   }
+  static Tween Of(std::shared_ptr<Tween::State> state) { return Tween(std::move(state)); }
   static Tween Make(Object& object, float seconds, std::function<std::function<void(float)>()> begin,
                     bool eased = true) {
     auto state = std::make_shared<Tween::State>();
@@ -357,6 +358,17 @@ void KillAll(const Object& object) {
 void KillAllOfScene(const Object& inside) {
   for (const auto& state : TweenAccess::All())
     if (Object* object = state->object.Get(); object && &object->GetScene() == &inside.GetScene()) state->Kill();
+}
+bool CompleteBelow(const Object& root) {
+  bool any = false;
+  const auto snapshot = TweenAccess::All();
+  for (const auto& state : snapshot) {
+    Tween tween = TweenAccess::Of(state);
+    if (!tween.IsRunning() || state->inSequence || state->repeats < 0 || !state->object->IsBelow(root)) continue;
+    tween.Complete();
+    any = true;
+  }
+  return any;
 }
 
 void Frame() {

@@ -67,6 +67,7 @@ Tween PunchScale(Object& object, Vector3 by, float seconds, int vibrato = 10, fl
 
 void KillAll(const Object& object);         // of that object
 void KillAllOfScene(const Object& inside);  // of all objects in the same scene
+bool CompleteBelow(const Object& root);     // each that ends one day; false when there is none
 void Frame();
 
 }  // namespace Tweens

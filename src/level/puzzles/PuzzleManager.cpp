@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Log.h"
+#include "engine/Schedule.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/QMAudioManager.h"
@@ -26,7 +27,7 @@ void PuzzleManager::OnFirstFrame() {
   Bind(this, CloseHintButton, &PuzzleManager::PuzzleCloseHintPanel);
   Bind(this, FreeHintButton, &PuzzleManager::PuzzleFreeHint);
   Bind(this, ResetPuzzleButton, &PuzzleManager::PuzzleReset);
-  Bind(this, ClosePuzzleButton, [this] { PuzzleClose(false); });
+  Bind(this, ClosePuzzleButton, &PuzzleManager::Leave);
   Bind(this, HardModeButton, &PuzzleManager::PuzzleHardMode);
   Bind(this, OutOfMovesResetButton, &PuzzleManager::PuzzleOutOfMovesReset);
   Bind(this, ChallengeDeclineButton, &PuzzleManager::OnPuzzleChallengeDecline);
@@ -72,6 +73,16 @@ void PuzzleManager::PuzzleOpen() {
   SetShown(FullBlockCanvas, false);
   ListenToPages(true);
   Utility::AnalyticsPuzzleOpened(BaseLevelManager->CurrentLevelName, PuzzleUniqueID);
+}
+
+// The last move counts, however soon the player leaves. Then nobody waits for the praise.
+void PuzzleManager::Leave() {
+  engine::Schedule::Settle(*PuzzleGameObject);
+  if (IsCallWaiting(&PuzzleManager::OnCompleteShowAfterAnimation)) {
+    CancelCalls(&PuzzleManager::OnCompleteShowAfterAnimation);
+    OnCompleteShowAfterAnimation();
+  }
+  if (!isWon) PuzzleClose(false);
 }
 
 void PuzzleManager::PuzzleClose(bool IsCompleted) {

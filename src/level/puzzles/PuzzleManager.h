@@ -85,6 +85,7 @@ class PuzzleManager : public engine::Component {
 
  private:
   void ListenToPages(bool on);
+  void Leave();
   void Restart(const SceneEvent& how);
   void CloseAnswered(void (PuzzleManager::*close)(), float seconds);
   void OnCompleteShowAfterAnimation();

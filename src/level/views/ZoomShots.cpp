@@ -1,11 +1,25 @@
 #include "level/views/ZoomShots.h"
 
 #include "engine/Button.h"
+#include "engine/Schedule.h"
+#include "level/puzzles/SolvingManager.h"
 #include "state/SceneParts.h"
 
 namespace QM_Common {
 
-void ZoomShots::SetZoomShotState(bool value) const { ZoomShotObject->Activate(value); }
+namespace {
+
+// The last move in a riddle counts, however soon the player leaves it.
+void Show(Object& view, bool value) {
+  if (!value)
+    for (const Ref<SolvingManager>& host : view.GetAllInChildren<SolvingManager>())
+      if (const Object* riddle = host->Owner().Parent()) engine::Schedule::Settle(*riddle);
+  view.Activate(value);
+}
+
+}  // namespace
+
+void ZoomShots::SetZoomShotState(bool value) const { Show(*ZoomShotObject, value); }
 
 void ZoomShots::SetTriggerButtonState(bool value) const {
   if (!TriggerButton) return;
@@ -22,7 +36,7 @@ void ZoomShotFramePanel::SetFramePanelState(bool value) const {
   SetShown(backgroundBlurPanel, value);
 }
 
-void InnerPanels::SetInnerPanelState(bool value) const { InnerPanel->Activate(value); }
+void InnerPanels::SetInnerPanelState(bool value) const { Show(*InnerPanel, value); }
 void InnerPanels::SetTriggerButtonState(bool value) const {
   if (TriggerButton) TriggerButton->Switch(value);
 }

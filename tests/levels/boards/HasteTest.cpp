@@ -65,6 +65,20 @@ TEST_P(Haste, LosesNoPress) {
   game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; });
 }
 
+// Closing resets a board, but first what still moves in it arrives.
+TEST_P(Haste, CountsTheLastMoveOfWhoeverLeavesAtOnce) {
+  const Board& board = GetParam();
+  BoardPlayer game(board.scene);
+  std::istringstream presses(board.presses);
+  std::string thing;
+  for (int press = 1; presses >> thing; ++press) {
+    if (press > 1) game.Wait(press % 2 ? board.seconds : 0.6f);
+    game.Click(board.things + thing);
+  }
+  game.PressBack();
+  game.WaitUntil([&] { return game.Story().find("solved; ") != std::string::npos; }, 2);
+}
+
 // Two pieces that are picked change places. Whoever double-clicks them means no more than that.
 class DoubleClick : public testing::TestWithParam<Board> {};
 INSTANTIATE_TEST_SUITE_P(, DoubleClick, testing::ValuesIn(PairBoards()),
