@@ -237,6 +237,7 @@ TEST(RememberedGame, OpensWithOnePressOnHome) {
   game.WaitFor("mystery/cards/canvora");
   game.Click("mystery/cards/canvora");
   game.WaitUntil([&] { return game.IsActive("Home/progress"); });
+  EXPECT_FALSE(game.IsActive("Home/game"));
 }
 
 // What opened behind it would lie there in a heap.
