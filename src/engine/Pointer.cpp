@@ -230,17 +230,17 @@ Object* MeantAt(const std::vector<Drawn>& drawn, Vector2 screenPlace) {
 // What fingers do
 
 constexpr double doubleClick = 0.4;  // seconds from press to press at most, and as long as the second one may stay down
+constexpr float straying = Pointer::leastTouch / 2;  // canvas units, from press to press and during the second
 
 // Whoever double-clicks means one thing, once. The second press is lost where two would do too much, and when something
 // else has come into the place of what heard the first one, if only bare ground on which code answers that asks for the
 // pointer: nobody has seen it yet. Whoever presses on means it.
 bool IsSlip(const std::vector<Drawn>& drawn, Object* touched, Vector2 at) {
-  constexpr float near = Pointer::leastTouch / 2;
   constexpr unsigned calls = LifeCall::Press | LifeCall::Click;
   Object* const hearer = HearerOf(touched, calls);
   LastPress& now = state.lastPress;
   const LastPress before = std::exchange(now, {at, Time::Real(), 1, hearer != nullptr, hearer});
-  if (now.time - before.time >= doubleClick || (at - before.at).Length() >= near) return false;
+  if (now.time - before.time >= doubleClick || (at - before.at).Length() >= straying) return false;
   now.inRow = before.inRow + 1;
   if (now.inRow != 2 || !before.wasHeard) return false;
   if (hearer && before.hearer == hearer) return touched->GetInParents<OnePress>();
@@ -283,13 +283,13 @@ void Press(int number, Vector2 at) {
 
 // Tells how the finger has moved; of one that rests only that it is held.
 void Follow(Finger& finger) {
-  const bool isFar = (finger.at - finger.pressedAt).Length() >= Pointer::dragAfter;
+  const float way = (finger.at - finger.pressedAt).Length();
   if (finger.slips) {
-    if (!isFar && Time::Real() - state.lastPress.time < doubleClick) return;
+    if (way < straying && Time::Real() - state.lastPress.time < doubleClick) return;
     finger.slips = false;  // whoever drags or holds on means it
     TellPress(finger);
   }
-  const bool begins = !finger.dragging && finger.dragged && isFar;
+  const bool begins = !finger.dragging && finger.dragged && way >= Pointer::dragAfter;
   finger.dragging |= begins;
   const PointerEvent event = EventOf(finger);
   if (begins) {

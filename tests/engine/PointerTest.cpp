@@ -301,7 +301,9 @@ TEST_F(PointerTest, WhoDragsOrHoldsOnRightAfterAClickMeansIt) {
     EXPECT_EQ(Press({}), "");
   };
   closeAndPress();
-  EXPECT_EQ(Move({20, 0}) + Release({20, 0}), "lever.press lever.release ");
+  EXPECT_EQ(Move({20, 0}) + Release({20, 0}), "") << "a hand strays a little";
+  closeAndPress();
+  EXPECT_EQ(Move({40, 0}) + Release({40, 0}), "lever.press lever.release ");
   closeAndPress();
   Look();
   EXPECT_EQ(Taken() + Release({}), "lever.press lever.release ");
