@@ -64,7 +64,7 @@ TEST_F(Friends, AreFoundByNameAskedAndListedByBoth) {
   ada.Click("other-profile/frame/remove");
   EXPECT_FALSE(ada.IsActive("other-profile/frame/remove"));
   ada.WaitFor("other-profile/frame/remove");  // nothing has changed, so it can be tried again
-  ada.Set("outside", engine::Json::MakeMembers());
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService.getfriends": "It rests"})"));
   ada.Click("other-profile/frame/remove");
   ada.WaitUntil([&] { return ada.IsActive("ownTab/empty"); });
 }

@@ -162,6 +162,7 @@ engine::Routine QMUserProfileManager::RemoveFriendFromUserProfilePageInDB() {
       {.name = "REMOVING FRIEND IN DB", .answer = "REMOVE FRIEND"});
   if (reply.text == "Successful") {
     SendNotification(other, NotificationRequestType::FriendRemoved);
+    QMUserProfileData::PlayerFriends.Clear();  // there is one less
     GetFriendsList();
   } else if (OtherUserProfilePlayerID == other) {
     ShowFriendButton(false);  // they are friends still

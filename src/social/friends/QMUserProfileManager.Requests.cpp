@@ -99,6 +99,7 @@ engine::Task<> Accept(Ref<QMUserProfileManager> page, std::string own, std::stri
   const bool isNew = reply.text == "Added Friend";
   if (!isNew && reply.text != "Already Friends") co_return;  // the request stays, and can be answered again
   if (isNew && page) page->SendNotification(sender, NotificationRequestType::FriendAdded);
+  QMUserProfileData::PlayerFriends.Clear();  // there is one more
   if (page) page->GetFriendsList();
   co_await Settle(page, own, sender, request, "Accepted");
 }
