@@ -42,6 +42,9 @@ bool IsDue(const Entry& entry) {
 
 // False when all of them go on waiting.
 bool Run(std::vector<std::shared_ptr<Entry>>& due) {
+  // The clocks drift apart when game time is slowed down, so what counts is for how long each has been due.
+  const auto left = [](const auto& entry) { return Rounded(entry->due - ClockOf(*entry)); };
+  std::stable_sort(due.begin(), due.end(), [&](const auto& a, const auto& b) { return left(a) < left(b); });
   bool any = false;
   for (const auto& entry : due) {
     const auto place = std::find(entries.begin(), entries.end(), entry);
@@ -89,9 +92,6 @@ void RunDue() {
   std::vector<std::shared_ptr<Entry>> due;
   std::copy_if(entries.begin(), entries.end(), std::back_inserter(due),
                [](const auto& entry) { return IsDue(*entry); });
-  // The clocks drift apart when game time is slowed down, so what counts is for how long each has been due.
-  const auto left = [](const auto& entry) { return Rounded(entry->due - ClockOf(*entry)); };
-  std::stable_sort(due.begin(), due.end(), [&](const auto& a, const auto& b) { return left(a) < left(b); });
   Run(due);
 }
 

@@ -93,6 +93,8 @@ TEST_P(EveryLevel, IsFinishedFromARecordWithImpossibleNumbers) {
   visit.player.FollowHints();
 }
 
-TEST_P(EveryLevel, IsFinishedByWhoeverLooksIntoEverythingAtOnce) {
+TEST_P(EveryLevel, IsFinishedByWhoeverLooksIntoEverythingAtOnceAndWaitsForNothing) {
+  player.skips = false;
+  player.hurries = true;
   player.FollowHints([this] { player.AskInNextCloseUp(); });
 }
