@@ -51,6 +51,10 @@ TEST_F(Level904, TheStonesStayWhereTheyAreWhileThePlayerLooksAtTheScroll) {
     game.Wait(1);
     EXPECT_EQ(game.Where("stones/5"), before);
   }
+  game.Click("gems/host/buttons/help");
+  game.WaitFor("solvingHints/close");  // nor is the player led out of the riddle
+  game.Click("solvingHints/close");
+  game.Wait(0.5f);
   game.Click("frame/border/close");
   game.Wait(1);
   EXPECT_FALSE(game.IsActive("stones/5"));

@@ -135,7 +135,7 @@ void InnerPanelManager::FinishClosing() {
   OpenedInnerPanel = nullptr;
   BaseLevelManager->SetIsInInnerPanel(false);
   SetBusy(false);
-  if (BaseLevelManager->ZoomShotManager->ComeBack()) BaseLevelManager->OnZoomShotFullyOpened.Raise();
+  BaseLevelManager->ZoomShotManager->ComeBack();
 }
 
 void InnerPanelManager::CloseCurrentInnerPanel() { CloseOpenedInnerPanel(); }

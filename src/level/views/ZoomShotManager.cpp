@@ -86,7 +86,7 @@ void ZoomShotManager::OnZoomShotButtonClicked(ZoomShot zoomShot) {
 }
 
 void ZoomShotManager::Open(const ZoomShot& zoomShot) {
-  ComeBack();
+  TakeFromBeneath();
   if (BaseLevelManager->IsInInnerPanel) BaseLevelManager->InnerPanelManager->CloseCurrentInnerPanel();
   if (OpenedZoomShot) OpenedZoomShot->SetZoomShotState(false);  // it makes room at once and does not count as closed
   zoomShot->SetZoomShotState(true);
@@ -219,12 +219,18 @@ bool ZoomShotManager::WaitBeneath() {
   if (played < 0) return false;
   riddle = riddles[played];
   riddle->SolvingStop();
+  if (const auto& hints = BaseLevelManager->BaseHintManager) hint = hints->SelectedHint;
   EndTalkIn(view);
   beneath = std::exchange(OpenedZoomShot, nullptr);
   BaseLevelManager->SetIsInZoomShot(false);
   return true;
 }
-bool ZoomShotManager::ComeBack() {
+void ZoomShotManager::ComeBack() {
+  if (!TakeFromBeneath()) return;
+  if (const auto& hints = BaseLevelManager->BaseHintManager) hints->SelectedHint = hint;
+  BaseLevelManager->OnZoomShotFullyOpened.Raise();
+}
+bool ZoomShotManager::TakeFromBeneath() {
   if (!beneath) return false;
   OpenedZoomShot = std::exchange(beneath, nullptr);
   BaseLevelManager->SetIsInZoomShot(true);

@@ -3,6 +3,8 @@
 
 namespace QM_Common {
 
+struct HintClueObjects;
+
 // The close-ups of all rooms: one is open at a time, between its button and the middle of the screen.
 class ZoomShotManager : public ViewManager {
  public:
@@ -46,7 +48,7 @@ class ZoomShotManager : public ViewManager {
   void FindZSandActive(int uniqueID);
   // A riddle that is being played waits, as it stands, beneath what the player looks at in the bag.
   bool WaitBeneath();  // false: there is none
-  bool ComeBack();     // false: none waits
+  void ComeBack();
 
   void Check(engine::Report& report) const;
 
@@ -67,8 +69,10 @@ class ZoomShotManager : public ViewManager {
   void FinishOpening();
   void FinishClosing();
   void MarkHintAsSeen();
-  Shared<QM_Common::ZoomShots> beneath;  // with the riddle
+  bool TakeFromBeneath();                // false: none waits
+  Shared<QM_Common::ZoomShots> beneath;  // with the riddle …
   Ref<SolvingManager> riddle;
+  Shared<HintClueObjects> hint;  // … and the help that it gives
 };
 
 // The same with close-ups inside close-ups: closing one brings back the one that it was opened from.
