@@ -30,6 +30,18 @@ class Level912 : public testing::Test {
     Use("screw", "aim9");
     Use("power cable", "aim10");
   }
+  void TakePhotograph() {
+    while (player.SlotOf("negative").empty()) player.FollowHint();
+    game.Wait(1);  // it flies into the bar
+    while (game.IsActive("frame/border/close")) Press("frame/border/close");
+    Press("toGallery");
+    Press("T3");
+    Use("negative", "aim45");
+    game.WaitFor("i23");
+    Press("i23");
+    game.WaitUntil([this] { return !player.SlotOf("photograph").empty(); });
+    Press("frame/border/close");
+  }
 };
 
 }  // namespace
@@ -57,16 +69,7 @@ TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
 }
 
 TEST_F(Level912, HelpsWithTheColourWheelWhicheverClueWasSeenLast) {
-  while (player.SlotOf("negative").empty()) player.FollowHint();
-  game.Wait(1);  // it flies into the bar
-  while (game.IsActive("frame/border/close")) Press("frame/border/close");
-  Press("toGallery");
-  Press("T3");
-  Use("negative", "aim45");
-  game.WaitFor("i23");
-  Press("i23");
-  game.WaitUntil([this] { return !player.SlotOf("photograph").empty(); });
-  Press("frame/border/close");
+  TakePhotograph();
   Press("T3");
   EXPECT_FALSE(game.IsActive("Z3/print")) << "it was taken";
   Press("frame/border/close");
@@ -91,4 +94,17 @@ TEST_F(Level912, ItsWheelStandsOpenAndShowsWhatIsStillInIt) {
   game.WaitFor("rooms/room2/T4");
   EXPECT_FALSE(shows("cog") || shows("fuse"));
   player.FollowHints();
+}
+
+TEST_F(Level912, KeepsItsHalfPaintedWheelWhileThePlayerLooksAtThePhotograph) {
+  TakePhotograph();
+  Press("T2");
+  Press("ribbon");
+  Press("frame/border/close");
+  Press("T4");
+  Press("blue-123");
+  Press(player.SlotOf("photograph"));
+  Press("panelFrame/border/close");
+  EXPECT_EQ(game.Read("panes/1: Picture.picture"), "art/912/colours/blue.png");
+  EXPECT_TRUE(game.IsActive("colours/host/buttons")) << "now both clues have been seen";
 }

@@ -47,6 +47,8 @@ void SolvingManager::ListenToPages(bool on) {
   Hosts::Listen(this, game->OnSolvingContinue, &SolvingManager::SolvingContinue, on);
   Hosts::Listen(this, game->OnSolvingStop, &SolvingManager::SolvingStop, on);
 }
+// Some can be played with before they give help.
+bool SolvingManager::IsOpen() const { return Owner().IsActive() && !isSolved; }
 void SolvingManager::SolvingContinue() { OnSolvingContinue.Raise(); }
 void SolvingManager::SolvingStop() { OnSolvingStop.Raise(); }
 

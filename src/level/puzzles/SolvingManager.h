@@ -42,7 +42,7 @@ class SolvingManager : public engine::Component {
   // For riddles that report without code
   void ReportCompletionAnimation() { OnSolvingCompletionAnimation.Raise(); }
   void ReportCompleted();
-  bool IsBeingPlayed() const { return CanShowSolvingCanvas && !isSolved; }
+  bool IsOpen() const;
   void Check(engine::Report& report) const;
 
   void OnCreated() override;

@@ -215,10 +215,10 @@ bool ZoomShotManager::WaitBeneath() {
   if (!OpenedZoomShot || !ZoomShotFramePanel.canClick) return false;
   const Object& view = *OpenedZoomShot->ZoomShotObject;
   const List<Ref<SolvingManager>> riddles = view.GetAllInChildren<SolvingManager>();
-  const int played = riddles.IndexWhere([](const auto& riddle) { return riddle->IsBeingPlayed(); });
-  if (played < 0) return false;
-  riddle = riddles[played];
-  riddle->SolvingStop();
+  const int open = riddles.IndexWhere([](const auto& riddle) { return riddle->IsOpen(); });
+  if (open < 0) return false;
+  riddle = riddles[open];
+  if (riddle->CanShowSolvingCanvas) riddle->SolvingStop();
   if (const auto& hints = BaseLevelManager->BaseHintManager) hint = hints->SelectedHint;
   EndTalkIn(view);
   beneath = std::exchange(OpenedZoomShot, nullptr);
@@ -234,7 +234,7 @@ bool ZoomShotManager::TakeFromBeneath() {
   if (!beneath) return false;
   OpenedZoomShot = std::exchange(beneath, nullptr);
   BaseLevelManager->SetIsInZoomShot(true);
-  riddle->SolvingContinue();
+  if (riddle->CanShowSolvingCanvas) riddle->SolvingContinue();
   return true;
 }
 
