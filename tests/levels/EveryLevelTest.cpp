@@ -35,6 +35,10 @@ TEST_P(EveryLevel, LosesNothingToWhoeverSkipsBoardsAndTalks) {
 
 TEST_P(EveryLevel, GoesOnWhereThePlayerLeft) {
   player.skips = false;
+  player.leave = [this] {
+    game.Wait(1);
+    game.Reopen();
+  };
   player.FollowHints([this] { game.Reopen(); });
 }
 
@@ -95,6 +99,6 @@ TEST_P(EveryLevel, IsFinishedFromARecordWithImpossibleNumbers) {
 
 TEST_P(EveryLevel, IsFinishedByWhoeverLooksIntoEverythingAtOnceAndWaitsForNothing) {
   player.skips = false;
-  player.hurries = true;
+  player.leave = [this] { game.PressBack(); };
   player.FollowHints([this] { player.AskInNextCloseUp(); });
 }

@@ -115,9 +115,9 @@ void LevelPlayer::Solve(const std::string& board, const std::string& pieces, con
     if (const std::string again = skip.substr(0, skip.rfind('/')) + "/again"; game.IsActive(again)) game.Click(again);
     game.WaitFor(skip);
     byHand(game);
-    if (hurries && game.IsActive(skip)) {
+    if (leave && game.IsActive(skip)) {
       EXPECT_TRUE(left.insert(board).second) << "the last move on " << board << " was lost";
-      game.PressBack();
+      leave();
     }
   } else if (game.IsActive(board + "/left/up")) {
     return Dial(board);

@@ -17,7 +17,7 @@ class LevelPlayer {
   explicit LevelPlayer(Player& game, unsigned seed = 1) : game(game), random(seed) {}
 
   bool skips = false;                                      // boards, in place of solving them by hand
-  bool hurries = false;                                    // out of each board with its last move
+  std::function<void()> leave;                             // each board, with its last move
   std::map<std::string, std::function<void()>> solutions;  // by their names, in place of those in Solutions.cpp
 
   void Settle();  // until the player has a say again
@@ -52,5 +52,5 @@ class LevelPlayer {
   std::mt19937 random;
   bool hasCutShort = false;          // a talk
   std::vector<std::string> openers;  // of close-ups; empty once it has asked there
-  std::set<std::string> left;        // boards, in a hurry
+  std::set<std::string> left;        // boards
 };

@@ -75,6 +75,7 @@ void LevelManager_903::Replay() {
     CanPlay(5, 1);
     CompleteHint(solveStatues2);
   }
+  if (Has("slide")) CanPlay(8, 0);
   if (Has("afterpuzz")) {
     CompleteHint(puzzlePins);
     CanPlay(12, 0);
@@ -87,7 +88,7 @@ void LevelManager_903::Replay() {
 }
 
 LevelScript::Needs LevelManager_903::WhatItNeeds() const {
-  return {.writes = {"clue", "Task"}, .steps = {{3, 0}, {5, 1}, {11, 1}, {12, 0}}, .closeUps = {10, 14}};
+  return {.writes = {"clue", "Task"}, .steps = {{3, 0}, {5, 1}, {8, 0}, {11, 1}, {12, 0}}, .closeUps = {10, 14}};
 }
 
 }  // namespace QM_Common::QM_Level_

@@ -73,7 +73,8 @@ void LevelManager_907::afterpuz() {
 
 void LevelManager_907::Replay() {
   if (Has("ShowTask1Completed")) TaskDone(0);
-  if (Has("aftersolv1")) CanPlay(5, 1);
+  if (Has("box1stinner") || Has("aftersolv1")) CanPlay(5, 1);
+  if (Has("roundsolving")) CanPlay(3, 0);
   if (Has("aftersolv2")) CanPlay(8, 1);
   if (Has("necklacedrag")) CanPlay(10, 1);
   if (Has("afterpuz")) {
@@ -87,7 +88,9 @@ void LevelManager_907::Replay() {
 }
 
 LevelScript::Needs LevelManager_907::WhatItNeeds() const {
-  return {.writes = {"intro"}, .steps = {{5, 1}, {8, 1}, {10, 0}, {10, 1}, {16, 0}}, .closeUps = {1, 4, 6}};
+  return {.writes = {"intro", "box1stinner", "roundsolving"},
+          .steps = {{3, 0}, {5, 1}, {8, 1}, {10, 0}, {10, 1}, {16, 0}},
+          .closeUps = {1, 4, 6}};
 }
 
 }  // namespace QM_Common::QM_Level_907

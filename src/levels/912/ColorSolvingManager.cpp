@@ -24,7 +24,7 @@ void ColorSolvingManager::CheckWinCondtion() {
 
 void ColorSolvingManager::Win() {
   CanPlay = false;
-  End(solvingManager, {"", 1});  // the level marks it
+  End(solvingManager, {"BG3_SolvingCompleted", 1});
 }
 
 void ColorSolvingManager::SkipGame() {

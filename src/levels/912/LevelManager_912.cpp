@@ -81,10 +81,7 @@ void LevelManager_912::AllEnd() {
 void LevelManager_912::PlayDialog(int id) { baseCutsceneManager->PlayDialogInTheCutsceneNew(id); }
 
 void LevelManager_912::SkipPuzzle() { puzzleManager->OnPlayPuzzleCompletionAnimation.Raise(); }
-void LevelManager_912::PuzzleCompleted() {
-  CompleteHint(puzzlePlates);
-  Play(9, 0);
-}
+void LevelManager_912::PuzzleCompleted() { Play(9, 0); }
 void LevelManager_912::RemoveVaccum() {
   if (IsLast(&LevelManager_912::RemoveV)) UseUp(duster);
 }

@@ -13,7 +13,7 @@ class Mp12PuzzleManager : public CellBoard {
   FIELDS(puzzleManager)
 
  private:
-  void Report() override { End(puzzleManager, {.reportAfter = 1}); }
+  void Report() override { End(puzzleManager, {"PuzzleCompleted", 1}); }
   static constexpr Manner manner{.liftsAgain = false, .glideBack = 1};
 };
 

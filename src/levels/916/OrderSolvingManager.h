@@ -9,7 +9,7 @@ class OrderSolvingManager : public OrderSolving {
   static constexpr bool onlyFullName = true;
 
  private:
-  std::string Marker() const override { return ""; }  // the level has its own
+  std::string Marker() const override { return "BG1_SolvingCompleted"; }
 };
 
 }  // namespace QM_Common::QM_Level_916
