@@ -1,4 +1,5 @@
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Solutions.h"
 
 // What is special in Klara's last sky: EveryLevel plays it to its end.
 
@@ -104,7 +105,13 @@ TEST_F(Level912, KeepsItsHalfPaintedWheelWhileThePlayerLooksAtThePhotograph) {
   Press("T4");
   Press("blue-123");
   Press(player.SlotOf("photograph"));
+  Press("hintButton/press");
+  EXPECT_LT((game.Where("pointers/ring/picture") - game.Where("panelFrame/border/close")).Length(), 5);
   Press("panelFrame/border/close");
   EXPECT_EQ(game.Read("panes/1: Picture.picture"), "art/912/colours/blue.png");
   EXPECT_TRUE(game.IsActive("colours/host/buttons")) << "now both clues have been seen";
+  SolutionOf("912/colours")(game);
+  game.Click(player.SlotOf("photograph"));  // closes when the wheel opens
+  Press("T4");
+  EXPECT_TRUE(game.IsActive("i24"));
 }

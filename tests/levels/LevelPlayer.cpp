@@ -225,7 +225,7 @@ void LevelPlayer::FollowHints(const std::function<void()>& afterStep) {
 
 void LevelPlayer::AskInNextCloseUp() {
   Settle();
-  for (const char* close : {"frame/border/close", "panelFrame/border/close"})
+  for (const char* close : {"panelFrame/border/close", "frame/border/close"})
     while (!HasEnded() && game.IsActive(close)) {
       if (!PlaysFullScreen()) ClickWhenThere(close);
       Settle();

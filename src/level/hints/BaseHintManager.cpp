@@ -221,6 +221,11 @@ void BaseHintManager::OnHint() {
   IsShowingHint = true;
   const Hint current = GetHintClueObject(HintIndex);
   if (!current) return;
+  // Whoever looks into the bag in the midst of a riddle goes on with that first.
+  if (IsRedirect && BaseLevelManager->ZoomShotManager->RiddleBeneath()) {
+    IsRedirect = false;
+    return ShowInnerPanelCloseButton();
+  }
   if (BaseLevelManager->HasBGPinchZoom && !BaseLevelManager->GetIsInZoomShot() &&
       !BaseLevelManager->GetIsInInnerPanel() &&
       (current->HintType == HintType::Inventory || !current->Button ||

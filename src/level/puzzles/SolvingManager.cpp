@@ -14,6 +14,8 @@
 #include "level/hud/QMGameManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/puzzles/Hosts.h"
+#include "level/views/InnerPanelManager.h"
+#include "level/views/ZoomShotManager.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/SceneParts.h"
 
@@ -72,7 +74,13 @@ void SolvingManager::SolvingSkip() {
   if (!isSolved) CallLater(&SolvingManager::ReportCompleted, Hosts::skipSeconds);
   SetShown(FullBlockCanvas, !isSolved);  // most are over by now
 }
+// Whoever looked into the bag right after the last move sees what it has done.
+void SolvingManager::ComeUp() {
+  const auto& closeUps = BaseLevelManager->ZoomShotManager;
+  if (closeUps && closeUps->RiddleBeneath() == this) BaseLevelManager->InnerPanelManager->CloseCurrentInnerPanel(false);
+}
 void SolvingManager::SolvingCompletionAnimationOn() {
+  ComeUp();
   if (std::exchange(isSolved, true)) return;
   if (IsSkipped) return OnSolvingCompleted.Raise();
   SetShown(SolvingCompletionAnimation, true);
@@ -85,6 +93,7 @@ void SolvingManager::SolvingAfterAnimationCompletion() {
   OnSolvingCompleted.Raise();
 }
 void SolvingManager::ReportCompleted() {
+  ComeUp();
   if (!std::exchange(isSolved, true)) OnSolvingCompleted.Raise();
 }
 // Nothing of a riddle that is over may lie on what else can be done beside it.

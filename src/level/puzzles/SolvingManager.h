@@ -61,6 +61,7 @@ class SolvingManager : public engine::Component {
              ReportCompleted)
 
  private:
+  void ComeUp();
   void ListenToPages(bool on);
   void ShowHintPanel(int index);
   bool isSolved = false;  // since its last reset

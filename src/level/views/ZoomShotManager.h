@@ -49,6 +49,7 @@ class ZoomShotManager : public ViewManager {
   // A riddle that is being played waits, as it stands, beneath what the player looks at in the bag.
   bool WaitBeneath();  // false: there is none
   void ComeBack();
+  Ref<SolvingManager> RiddleBeneath() const { return beneath ? riddle : Ref<SolvingManager>(); }
 
   void Check(engine::Report& report) const;
 
