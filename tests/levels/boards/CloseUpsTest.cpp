@@ -90,8 +90,8 @@ TEST(GateControl, OpensWhenItsWindowsShowTheFourSigns) {
   game.Wait(1.2f);
   game.Picture("solved");
   game.Wait(4);
-  EXPECT_EQ(game.Story(), "solved; ");
-  EXPECT_EQ(StoryOfSkipping("signs", "host/buttons/skip"), "solved; ");
+  EXPECT_EQ(game.Story(), "BG1_SolvingCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("signs", "host/buttons/skip"), "BG1_SolvingCompleted; solved; ");
 }
 
 TEST(Hoist, WantsItsFlagsInOrder) {
@@ -143,8 +143,8 @@ TEST(ColourWheel, IsBlueWhereItsPhotographIsDark) {
   game.Wait(1.2f);
   game.Picture("solved");
   game.Wait(4);
-  EXPECT_EQ(game.Story(), "solved; ");
-  EXPECT_EQ(StoryOfSkipping("colours", "host/buttons/skip"), "solved; ");
+  EXPECT_EQ(game.Story(), "BG3_SolvingCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("colours", "host/buttons/skip"), "BG3_SolvingCompleted; solved; ");
 }
 
 TEST(BoatLift, OpensForTheLighthouseInTheTelescope) {

@@ -70,6 +70,6 @@ TEST(StarPlates, CoverTheWholeLamp) {
   Packing::SolvePlates(game);
   game.Picture("solved");
   game.Wait(5);
-  EXPECT_EQ(game.Story(), "solved; ") << "its level writes the marker";
-  EXPECT_EQ(StoryOfSkipping("plates", "plates/canvas/skip"), "solved; ");
+  EXPECT_EQ(game.Story(), "PuzzleCompleted; solved; ");
+  EXPECT_EQ(StoryOfSkipping("plates", "plates/canvas/skip"), "PuzzleCompleted; solved; ");
 }
