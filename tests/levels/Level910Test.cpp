@@ -87,6 +87,20 @@ TEST_F(Level910, ItsFrameShowsTheHalfThatWasPutIn) {
   player.FollowHints();
 }
 
+// Its clue may be read while the locker is open: then it must be opened anew, with its buttons.
+TEST_F(Level910, ItsLockerClosesForWhoeverHasNotReadItsNumber) {
+  player.skips = true;
+  while (player.SlotOf("empty frame").empty()) player.FollowHint();
+  game.Reopen();
+  for (const std::string& thing :
+       {std::string("rooms/room1/T10"), player.SlotOf("empty frame"), std::string("panelFrame/border/close")}) {
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(1);
+  }
+  EXPECT_FALSE(game.IsActive("frame/border"));
+}
+
 TEST_F(Level910, ItsBrassPictureStaysSolvedUntilItSlidesAside) {
   SolveBrassPicture();
   const auto isCelebrated = [this] { return game.IsActive("sliders/host/solved"); };

@@ -203,6 +203,9 @@ void BaseHintManager::ShowPopUpHint(Hint next) {
     SelectedHint = next;
     return Ask();
   }
+  // Whoever looks into the bag in the midst of a riddle goes on with that first.
+  if (IsRedirect && BaseLevelManager->GetIsInInnerPanel() && BaseLevelManager->ZoomShotManager->RiddleBeneath())
+    return PointAtWayOut();
   HintIndex = next->UniqueID;
   MainContainerLevelManager* hud = BaseLevelManager->MainContainerLevelManager.Get();
   if (!next->IsFreeHint && !next->IsShown && hud && hud->GameManager) {
@@ -221,11 +224,6 @@ void BaseHintManager::OnHint() {
   IsShowingHint = true;
   const Hint current = GetHintClueObject(HintIndex);
   if (!current) return;
-  // Whoever looks into the bag in the midst of a riddle goes on with that first.
-  if (IsRedirect && BaseLevelManager->ZoomShotManager->RiddleBeneath()) {
-    IsRedirect = false;
-    return ShowInnerPanelCloseButton();
-  }
   if (BaseLevelManager->HasBGPinchZoom && !BaseLevelManager->GetIsInZoomShot() &&
       !BaseLevelManager->GetIsInInnerPanel() &&
       (current->HintType == HintType::Inventory || !current->Button ||

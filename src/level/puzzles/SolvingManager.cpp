@@ -49,8 +49,10 @@ void SolvingManager::ListenToPages(bool on) {
   Hosts::Listen(this, game->OnSolvingContinue, &SolvingManager::SolvingContinue, on);
   Hosts::Listen(this, game->OnSolvingStop, &SolvingManager::SolvingStop, on);
 }
-// Some can be played with before they give help.
-bool SolvingManager::IsOpen() const { return Owner().IsActive() && !isSolved; }
+// Some can be played with before they give help. A lock can't, and is only made ready when its close-up opens.
+bool SolvingManager::IsOpen() const {
+  return Owner().IsActive() && !isSolved && (CanShowSolvingCanvas || !Owner().GetInParents<BaseNumberSolving>());
+}
 void SolvingManager::SolvingContinue() { OnSolvingContinue.Raise(); }
 void SolvingManager::SolvingStop() { OnSolvingStop.Raise(); }
 

@@ -159,7 +159,7 @@ LevelScript::Needs LevelManager_912::WhatItNeeds() const {
   Needs needs{.writes = {"0", "1", "Candrag", "Paper"},
               .steps = {{4, 3}, {4, 4}, {4, 5}, {9, 0}, {11, 0}, {13, 1}, {20, 0}, {20, 1}},
               .removes = {duster},
-              .completes = {puzzlePlates, toGallery, toStore, huntInstruments, solveColours, lockBase}};
+              .completes = {toGallery, toStore, huntInstruments, solveColours, lockBase}};
   for (const Countdown& some : countdowns)
     needs.writes.insert(needs.writes.end(), some.markers.begin(), some.markers.end());
   return needs;
