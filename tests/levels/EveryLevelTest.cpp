@@ -35,10 +35,7 @@ TEST_P(EveryLevel, LosesNothingToWhoeverSkipsBoardsAndTalks) {
 
 TEST_P(EveryLevel, GoesOnWhereThePlayerLeft) {
   player.skips = false;
-  player.leave = [this] {
-    game.Wait(1);
-    game.Reopen();
-  };
+  player.leave = [this] { game.Reopen(); };
   player.FollowHints([this] { game.Reopen(); });
 }
 

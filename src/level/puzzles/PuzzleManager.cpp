@@ -85,6 +85,10 @@ void PuzzleManager::Leave() {
   if (!isWon) PuzzleClose(false);
 }
 
+void PuzzleManager::OnQuit() {
+  if (PuzzleGameObject) engine::Schedule::Settle(*PuzzleGameObject);
+}
+
 void PuzzleManager::PuzzleClose(bool IsCompleted) {
   if (IsCompleted && GiveRewardForChallenge) CallLater(&PuzzleManager::OnPuzzleChallengeCompleted, 1);
   OnPuzzleReset.Raise();

@@ -63,6 +63,7 @@ class PuzzleManager : public engine::Component {
 
   void OnFirstFrame() override;
   void OnDestroyed() override;
+  void OnQuit() override;
 
   FIELDS(PuzzleUniqueID, BaseLevelManager, HintUniqueID, CoinText, PuzzleHintText, PuzzleSkipText, PuzzleVideoText,
          CoinButton, CloseHintButton, FreeHintButton, PaidHintButton, SkipButton, ResetPuzzleButton, ClosePuzzleButton,

@@ -7,6 +7,7 @@
 #include "engine/Class.h"
 #include "engine/Numbers.h"
 #include "engine/Report.h"
+#include "engine/Schedule.h"
 #include "level/AudioManager.h"
 #include "level/BaseLevelManager.h"
 #include "level/SceneFacts.h"
@@ -52,6 +53,9 @@ void SolvingManager::ListenToPages(bool on) {
 // Some can be played with before they give help. A lock can't, and is only made ready when its close-up opens.
 bool SolvingManager::IsOpen() const {
   return Owner().IsActive() && !isSolved && (CanShowSolvingCanvas || !Owner().GetInParents<BaseNumberSolving>());
+}
+void SolvingManager::Settle() const {
+  if (const Object* riddle = Owner().Parent()) engine::Schedule::Settle(*riddle);
 }
 void SolvingManager::SolvingContinue() { OnSolvingContinue.Raise(); }
 void SolvingManager::SolvingStop() { OnSolvingStop.Raise(); }

@@ -43,9 +43,11 @@ class SolvingManager : public engine::Component {
   void ReportCompletionAnimation() { OnSolvingCompletionAnimation.Raise(); }
   void ReportCompleted();
   bool IsOpen() const;
+  void Settle() const;  // the last move counts, however soon the player leaves
   void Check(engine::Report& report) const;
 
   void OnCreated() override;
+  void OnQuit() override { Settle(); }
   void OnEnabled() override;
   void OnFirstFrame() override;
   void OnDestroyed() override;

@@ -1,7 +1,6 @@
 #include "level/views/ZoomShots.h"
 
 #include "engine/Button.h"
-#include "engine/Schedule.h"
 #include "level/puzzles/SolvingManager.h"
 #include "state/SceneParts.h"
 
@@ -9,11 +8,9 @@ namespace QM_Common {
 
 namespace {
 
-// The last move in a riddle counts, however soon the player leaves it.
 void Show(Object& view, bool value) {
   if (!value)
-    for (const Ref<SolvingManager>& host : view.GetAllInChildren<SolvingManager>())
-      if (const Object* riddle = host->Owner().Parent()) engine::Schedule::Settle(*riddle);
+    for (const Ref<SolvingManager>& host : view.GetAllInChildren<SolvingManager>()) host->Settle();
   view.Activate(value);
 }
 
