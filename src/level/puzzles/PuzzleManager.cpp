@@ -59,6 +59,7 @@ void PuzzleManager::ListenToPages(bool on) {
   if (!game) return;
   Hosts::Listen(this, game->OnPuzzleContinue, &PuzzleManager::PuzzleContinue, on);
   Hosts::Listen(this, game->OnPuzzleStop, &PuzzleManager::PuzzleStop, on);
+  Hosts::Listen(this, game->OnHome, &PuzzleManager::OnQuit, on);
 }
 
 // Opening and closing

@@ -49,6 +49,7 @@ void SolvingManager::ListenToPages(bool on) {
   if (!game) return;
   Hosts::Listen(this, game->OnSolvingContinue, &SolvingManager::SolvingContinue, on);
   Hosts::Listen(this, game->OnSolvingStop, &SolvingManager::SolvingStop, on);
+  Hosts::Listen(this, game->OnHome, &SolvingManager::OnQuit, on);
 }
 // Some can be played with before they give help. A lock can't, and is only made ready when its close-up opens.
 bool SolvingManager::IsOpen() const {
