@@ -41,6 +41,13 @@ TEST_P(EveryLevel, GoesOnWhereThePlayerLeft) {
 
 TEST_P(EveryLevel, IsFinishedFromAnyState) {
   player.skips = false;
+  player.leave = [this] {  // for home
+    game.Click("hud/settings");
+    game.WaitFor("pause/frame/home");
+    game.Click("pause/frame/home");
+    game.WaitUntil([this] { return !game.IsActive("level"); });
+    game.Reopen();
+  };
   player.Wander(150);
   game.Reopen();
   player.Wander(150);
