@@ -143,7 +143,16 @@ void Player::Play(const std::string& board, const std::vector<std::vector<Spot>>
 
 void Player::Wait(float seconds, Here here) {
   Begin("wait " + engine::ToText(seconds) + " s", here);
-  Do({{"frames", FramesIn(seconds)}});
+  if (putsOffWaits)
+    putOff = seconds;
+  else
+    Do({{"frames", FramesIn(seconds)}});
+}
+void Player::WithoutLastWait(const std::function<void()>& steps) {
+  putsOffWaits = true;
+  steps();
+  putsOffWaits = false;
+  putOff = 0;
 }
 
 void Player::WaitUntil(const std::function<bool()>& holds, float atMost, Here here) {
@@ -250,6 +259,7 @@ bool Player::KillDuring(int change, const std::function<void()>& steps, Here her
 }
 
 void Player::Begin(const std::string& what, const Here& here) {
+  if (const float seconds = std::exchange(putOff, 0.0f); seconds > 0) Do({{"frames", FramesIn(seconds)}});
   doing = what;
   at = here;
 }

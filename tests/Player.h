@@ -62,6 +62,7 @@ class Player {
   void Play(const std::string& board, const std::vector<std::vector<Spot>>& moves, Here here = Here::current());
 
   void Wait(float seconds, Here here = Here::current());
+  void WithoutLastWait(const std::function<void()>& steps);
   // The game runs on by itself until something changes that the condition looks at: an answer to one of its questions,
   // a file, a line of the log.
   void WaitUntil(const std::function<bool()>& holds, float atMost = 20, Here here = Here::current());
@@ -127,6 +128,8 @@ class Player {
   std::map<std::string, engine::Json> known;  // what holds until the next one
   int stepsDone = 0;
   bool ended = false, dies = false, fails = false;
+  bool putsOffWaits = false;  // each until the next step
+  float putOff = 0;           // seconds
   std::string doing;
   Here at;
 };

@@ -114,10 +114,12 @@ void LevelPlayer::Solve(const std::string& board, const std::string& pieces, con
     // It may have been played with before.
     if (const std::string again = skip.substr(0, skip.rfind('/')) + "/again"; game.IsActive(again)) game.Click(again);
     game.WaitFor(skip);
-    byHand(game);
-    if (leave && game.IsActive(skip)) {
+    if (!leave) {
+      byHand(game);
+    } else {
+      game.WithoutLastWait([&] { byHand(game); });
       EXPECT_TRUE(left.insert(board).second) << "the last move on " << board << " was lost";
-      leave();
+      if (game.IsActive(skip)) leave();
     }
   } else if (game.IsActive(board + "/left/up")) {
     return Dial(board);

@@ -36,6 +36,17 @@ void ScrollingObject_11::OnDragEnd(const engine::PointerEvent& event) {
   if (std::abs(Content().AnchoredPosition().y - contentAtBegin.y) < Step() / 4) TellHow();
   ScrollView::OnDragEnd(event);
   IsSnapped = false;
+  CancelCalls(&ScrollingObject_11::Rest);
+  CallLater(&ScrollingObject_11::Rest, 5);  // sooner for whoever leaves meanwhile
+}
+void ScrollingObject_11::Rest() {
+  CancelCalls(&ScrollingObject_11::Rest);
+  if (IsSnapped || IsDragged()) return;
+  const int index = Index();
+  PutAt(-Step() * static_cast<float>(index));
+  IsSnapped = true;
+  IswinArea = index == CorrectIndex;
+  CheckThewinCondition();
 }
 
 void ScrollingObject_11::OnFrame() {
@@ -46,13 +57,9 @@ void ScrollingObject_11::OnFrame() {
     return;
   }
   SnapSpeed += SnapForce * engine::Time::Delta();
-  const int index = Index();
-  const float place = -Step() * static_cast<float>(index);
+  const float place = -Step() * static_cast<float>(Index());
   PutAt(engine::Towards(Content().LocalPosition().y, place, SnapSpeed));
-  if (!engine::Nearly(Content().LocalPosition().y, place)) return;
-  IsSnapped = true;
-  IswinArea = index == CorrectIndex;
-  CheckThewinCondition();
+  if (engine::Nearly(Content().LocalPosition().y, place)) Rest();
 }
 
 void ScrollingObject_11::CheckThewinCondition() {

@@ -36,6 +36,7 @@ class ScrollingObject_11 : public engine::ScrollView {
 
  private:
   void TellHow();
+  void Rest();
   float Step() const;
   int Index() const;
   void PutAt(float height);
