@@ -60,6 +60,7 @@ TEST_F(Level901, CanBePlayedToItsEnd) {
   int step = 0;
   PlayAll([&] {
     game.Wait(1.5f);
+    if (HasDroneLeft()) game.WaitUntil([this] { return game.IsActive("phone/case/task/tick"); });
     game.Picture(engine::ToText(100 + step++).substr(1));
   });
 }

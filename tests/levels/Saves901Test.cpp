@@ -28,5 +28,5 @@ TEST_F(HalfAStep, OfTheDoorLeadsOn) {
 
 TEST_F(HalfAStep, OfTheWindowIsTheEnd) {
   Save901(game.DataFolder(), 1, {{9, {0}}}, "FirstCutsceneplayed");
-  game.WaitUntil([this] { return player.HasEnded(); });
+  player.FollowHints();
 }

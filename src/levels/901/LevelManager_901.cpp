@@ -1,9 +1,11 @@
 #include "levels/901/LevelManager_901.h"
 
 #include "engine/Class.h"
+#include "level/BaseLevelManager.h"
 #include "level/hunts/BaseHiddenGameHintManager.h"
 #include "level/puzzles/BaseNumberSolving.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "level/story/TaskManager.h"
 #include "levels/901/ClueSolving.h"
 #include "levels/901/Hints.h"
 
@@ -129,10 +131,11 @@ void LevelManager_901::Replay() {
   if (Has("Custom_Solving_1_SH")) baseNumberSolving->IsSideHintViewed = true;
   if (Has("Custom_Solving_2_SH")) Show(sideHint);
   if (Has("Custom_Solving_3_SH")) BG2baseNumberSolving->IsSideHintViewed = true;
-  if (Has("Taskcompleted1")) TaskCompleted1();
-  if (Has("Taskcompleted2") || Done(Step::window, 0)) {
-    TaskCompleted2();
-    CallLater(&LevelScript::LevelCompleted, 3);
+  const bool isOver = Has("Taskcompleted2") || Done(Step::window, 0);
+  if (isOver || Has("Taskcompleted1") || Done(Step::doorway, 0)) TaskCompleted1();
+  if (isOver) {
+    TaskCompleted2();  // and then the ending
+    if (BaseLevelManager->TaskManager->AreAllShown()) CallLater(&LevelScript::LevelCompleted, 3);
   }
   if (Has("FirstCutsceneplayed")) {
     Hide(cutscene->CutsceneBlockCanvas[1]);
