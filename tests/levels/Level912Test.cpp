@@ -86,7 +86,10 @@ TEST_F(Level912, HelpsWithTheColourWheelWhicheverClueWasSeenLast) {
 TEST_F(Level912, ItsWheelStandsOpenAndShowsWhatIsStillInIt) {
   player.skips = true;
   const auto shows = [&](const char* thing) { return game.IsActive(std::string("colour-wheel-done/") + thing); };
-  while (!shows("cog")) player.FollowHint();
+  while (!shows("cog")) {
+    player.FollowHint();
+    game.Wait(2);  // until it is open
+  }
   game.Reopen();
   game.WaitFor("rooms/room2/T4");
   EXPECT_TRUE(shows("cog") && shows("fuse"));
@@ -112,6 +115,5 @@ TEST_F(Level912, KeepsItsHalfPaintedWheelWhileThePlayerLooksAtThePhotograph) {
   EXPECT_TRUE(game.IsActive("colours/host/buttons")) << "now both clues have been seen";
   SolutionOf("912/colours")(game);
   game.Click(player.SlotOf("photograph"));  // closes when the wheel opens
-  Press("T4");
-  EXPECT_TRUE(game.IsActive("i24"));
+  game.WaitFor("i24");
 }

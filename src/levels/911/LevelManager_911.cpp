@@ -72,7 +72,6 @@ void LevelManager_911::CS2ClueViewed() {
 void LevelManager_911::AfterCS2() {
   CompleteHint(solveKeypad);
   UseUp(8);
-  CloseZS();
   Play(10, 1);
   Mark("AfterCS2");
 }

@@ -100,7 +100,6 @@ void LevelManager_912::OnInnerPannelClue() {
   ActivateSolving();
 }
 void LevelManager_912::BG3_SolvingCompleted() {
-  CloseZS();
   Play(11, 0);
   CompleteHint(solveColours);
   SelectHint(colourWheel);
@@ -120,7 +119,6 @@ void LevelManager_912::BaseCompleted() {
   CompleteHint(lockBase);
   SelectHint(strongbox);
   NextHint(strongbox, takeBelt);
-  CloseZS();
   Play(13, 1);
 }
 

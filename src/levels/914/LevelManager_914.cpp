@@ -36,7 +36,6 @@ void LevelManager_914::afterS1() {
   CompleteHint(lockS1);
   SelectHint(cupboard);
   NextHint(cupboard, takeKitchenKey);
-  CloseZS();
   Play(2, 1);
 }
 
@@ -53,7 +52,6 @@ void LevelManager_914::afterS2() {
   CompleteHint(lockS2);
   SelectHint(sideboard);
   NextHint(sideboard, takeRing);
-  CloseZS();
   Play(6, 0);
 }
 void LevelManager_914::afterPendentCollect() { Play(8, 2); }
@@ -68,7 +66,6 @@ void LevelManager_914::afterS3() {
   CompleteHint(lockS3);
   SelectHint(desk);
   NextHint(desk, clickDrawer);
-  CloseZS();
   Play(10, 0);
 }
 void LevelManager_914::onS4ClueViewed() {

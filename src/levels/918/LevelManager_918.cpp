@@ -45,7 +45,6 @@ void LevelManager_918::BG3BaseCompleted() {
   CompleteHint(lockBase1);
   NextHint(cuckooClock, takeClockWeight);
   SelectHint(cuckooClock);
-  CloseZS();
   Play(11, 1);
 }
 void LevelManager_918::PuzzleCompleted() {
