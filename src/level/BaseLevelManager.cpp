@@ -334,6 +334,9 @@ void BaseLevelManager::ShowAlphaText(std::string text) { AlphaTextManager->ShowA
 void BaseLevelManager::ShowAlphaTextOnce(std::string text) { ShowAlphaText(std::move(text)); }
 void BaseLevelManager::ShowAlphaTextHeld(std::string text) { AlphaTextManager->ShowAlphaTextHeld(std::move(text)); }
 void BaseLevelManager::HideAlphaText() { AlphaTextManager->HideAlphaText(); }
+void BaseLevelManager::DropAlphaText() {
+  if (AlphaTextManager) AlphaTextManager->Drop();
+}
 
 // Story markers
 

@@ -74,6 +74,7 @@ class BaseLevelManager : public engine::Component {
   void ShowAlphaTextOnce(std::string text);
   void ShowAlphaTextHeld(std::string text);
   void HideAlphaText();
+  void DropAlphaText();  // at once
   void OnShowTaskAd();
   engine::Routine ShowInterstitialAdIfAllowed();
   void OnShowLeaderboard();

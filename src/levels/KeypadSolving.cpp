@@ -42,6 +42,7 @@ void KeypadSolving::Submit() {
 
 void KeypadSolving::Open() {
   canPlay = false;
+  solvingManager->BaseLevelManager->DropAlphaText();
   End(solvingManager, {.marker = Kind().marker, .reportAfter = 0.5f, .celebrated = false});
 }
 

@@ -162,6 +162,7 @@ void BaseNumberSolving::CheckWin() {
     return BaseLevelManager->ShowAlphaText(KeyLockButtonPress);
   }
   IsCompleted = true;
+  BaseLevelManager->DropAlphaText();
   PlaySound(AudioManager, 2);
   BaseLevelManager->SetFullScreenCanvasState(true);
   SetCanClick(false);

@@ -46,6 +46,11 @@ void AlphaTextManager::HideAlphaText() {
   Start(HideText());
 }
 
+void AlphaTextManager::Drop() {
+  StopRoutines();
+  SetTextState(false);
+}
+
 void AlphaTextManager::SetTextState(bool value) {
   AlphaTextObject->Activate(value);
   IsShowingText = value;

@@ -18,6 +18,7 @@ class AlphaTextManager : public engine::Component {
   void ShowAlphaTextOnce(std::string Text);  // nothing while one is shown
   void ShowAlphaTextHeld(std::string Text);  // stays until it is hidden, or let go
   void HideAlphaText();
+  void Drop();  // at once: what it says is no longer true
   void SetTextState(bool value);
 
   FIELDS(AlphaTextObject, TextCanvasGroup, AlphaText, ShowHideTime)
