@@ -223,11 +223,11 @@ void LookAtThings(const Sight& sight, const Object& object, bool isInView) {
   for (int i = 0; i < object.ChildCount(); ++i) LookAtThings(sight, object.Child(i), isInView);
 }
 
-// Shown for this look only.
+// Shown for this look only. One hangs in the close-up that comes next.
 void LookAtBanner(const SolvingManager& riddle) {
   static std::set<const Object*> known;
   Object& banner = *riddle.SolvingCompletionAnimation;
-  if (banner.IsSetActive() || !known.insert(&banner).second) return;
+  if (banner.IsSetActive() || !banner.Parent()->IsActive() || !known.insert(&banner).second) return;
   banner.Activate(true);
   if (auto* animator = banner.Get<Animator>()) animator->Play(animator->Playing(), 1);
   std::set<const Object*> look;
