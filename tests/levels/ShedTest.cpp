@@ -172,6 +172,16 @@ TEST_F(Shed, WhatTheCrateHeldGoesOntoTheRack) {
   EXPECT_EQ(game.Read("caption/strip/text: Text.text"), "I don't need the bag right now.");
 }
 
+TEST_F(Shed, TheLastFindIsSeenInItsPlace) {
+  Open("crate");
+  Find({"hammer", "trowel", "horseshoe"});
+  game.Click("ground/duck");
+  game.Wait(0.5f);
+  game.Click("ground/teapot");
+  game.WaitUntil([&] { return game.IsActive("strip/teapot/found"); }, 2);
+  game.WaitFor("complete/collect", 1);
+}
+
 TEST_F(Shed, BlindClicksStopAHuntForAWhile) {
   Open("crate");
   for (int i = 0; i < 5; ++i) {

@@ -94,6 +94,7 @@ void HiddenGameManager::Count() {
   ++CurrentCount;
   PlaySound(AudioManager, 1);
   HideHintGameObject();
+  CancelCalls(&HiddenGameManager::CheckAllHiddenGameObjectCollected);  // only the last find ends the hunt
   CallLater(&HiddenGameManager::CheckAllHiddenGameObjectCollected, foundAfter);
 }
 
