@@ -84,7 +84,7 @@ bool HintManager_905::LeadOnInView() {
                         Here(dropRibbon)});
     case photoWall:
       return TakeFirst({Go(screen), Here(dropLeftHalf), Go(behindTheScreen), Go(oldTrunk), Go(framePress),
-                        Here(dropRightHalf), Here(autoPhotoWall)});
+                        Here(dropRightHalf), Here(autoPhotoWall).After({solvePhoto})});
     default:
       return false;
   }

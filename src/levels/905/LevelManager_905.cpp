@@ -160,10 +160,7 @@ void LevelManager_905::Z18_RightHandMoved() {
   Mark("Z18_RightHandMoved");
   Z18_ScreenOpenBtnOn();
 }
-void LevelManager_905::Z18_ScreenOpenBtnOff() {
-  Hide(Z18ScreenOpenBtn);
-  Mark("Z18_ScreenOpenBtnOff");
-}
+void LevelManager_905::Z18_ScreenOpenBtnOff() { Hide(Z18ScreenOpenBtn); }
 void LevelManager_905::Puzzle() {
   CompleteHint(puzzleColumns);
   CompleteHint(toHall);  // nothing else leads into the auditorium
