@@ -100,7 +100,7 @@ void LevelManager_906::Replay() {
   if (Has("Custom_Solving_2_SH")) Show(sidehint2);
   if (Has("Custom_Solving_3_SH")) Show(sidehint3);
   if (Has("Taskcompleted1")) TaskCompleted1();
-  if (Has("Taskcompleted2")) TaskCompleted2();
+  if (Marked({"Taskcompleted2"})) TaskCompleted2();  // a step above may have completed it just now
   if (Has("Taskcompleted3")) {
     TaskCompleted3();
     PlayEndScene();
