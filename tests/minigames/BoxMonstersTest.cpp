@@ -157,6 +157,7 @@ TEST(BoxMonsters, PayLessAfterAResetAndRememberTheirLevel) {
   game.Play("board", Board(game).Read("d6> e6> f8>"));
   game.WaitFor("won/paper/collect");
   game.Kill();  // the stars were won, if not collected
+  EXPECT_TRUE(Saved<ZARN_QOX::GameData>(game, "GameData.json").miniLevelData.eyesCount.Has(1));
   game.WaitFor("frame/right/again");
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "8");

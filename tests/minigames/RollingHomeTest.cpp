@@ -119,15 +119,15 @@ TEST(RollingHome, RemembersLevelAndSound) {
   EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
-TEST(RollingHome, PaysWhoLeavesOrBeginsAnewAtTheGoal) {
+TEST(RollingHome, PaysWhoLeavesWhileTheBallRollsOrBeginsAnewAtTheGoal) {
   MiniGame game(11);
-  const auto rollHome = [&](const std::string& solution) {
+  const auto finishWay = [&](const std::string& solution) {
     const MiniGame::Moves moves = Read(solution);
     game.Play("boards", {moves[0]});
     game.Drag(moves[1][0], moves[1][1]);
-    game.WaitUntil([&] { return game.Read("QM_Common::Earned_Coins::P11::GameManager.goalAchieved") == "true"; });
   };
-  rollHome("4 01R");
+  finishWay("4 01R");
+  game.Wait(0.5f);  // the ball rolls
   game.Click("frame/home");
   game.WaitFor("page/home");
   game.Reopen();
@@ -135,7 +135,8 @@ TEST(RollingHome, PaysWhoLeavesOrBeginsAnewAtTheGoal) {
   game.Wait(1);
   EXPECT_EQ(game.Level(), 2);
   EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
-  rollHome("4 23D");
+  finishWay("4 23D");
+  game.WaitUntil([&] { return game.Read("QM_Common::Earned_Coins::P11::GameManager.goalAchieved") == "true"; });
   game.Click("frame/right/again");
   game.WaitFor("won/paper/collect");
   game.Click("won/paper/collect");

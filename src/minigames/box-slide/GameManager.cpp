@@ -244,6 +244,14 @@ void GameManager::CheckPath() {
   targetTile = nullptr;
   ballScript->move = true;
   PlaySound(&SoundManager::pathCompletedSound);
+  // Whoever leaves while the ball rolls has won, with the stars that still lie on its way.
+  manager->earnedCoinsPuzzleManager->KeepWin(this, [this] {
+    ballScript->move = false;
+    for (const Ref<Object>& way : ballScript->waypoints)
+      for (const Ref<engine::Collider>& thing : way->GetAllInChildren<engine::Collider>())
+        stars += thing->Owner().Tag() == "star-collectable";
+    manager->showCoinCollectEffect(std::max(1, stars));
+  });
 }
 
 // The end

@@ -81,7 +81,7 @@ void MainManager::SaveNextLevel() {
   setLevel((levelindex + 1) % allLevels.Count());
 }
 void MainManager::resetLevel() {
-  earnedCoinsPuzzleManager->PayWin();  // the ball has come home
+  earnedCoinsPuzzleManager->PayWin();  // the ball has come home, or will
   ResetCounts();
   SpawnSoon();
 }

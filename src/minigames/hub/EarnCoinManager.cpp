@@ -1,6 +1,7 @@
 #include "minigames/hub/EarnCoinManager.h"
 
 #include <algorithm>
+#include <iterator>
 #include <stdexcept>
 #include <utility>
 
@@ -186,13 +187,14 @@ void EarnCoinManager::AddCoinAndAnimate(int coinValue, int PuzzleID, float) {
   Info("add coins");
   PuzzleIDMain = Game() == 2 ? PuzzleID : coinValue;
   collectValue = coinValue;
-  ShowWinPanel();
-  for (const auto& [game, complete] : marks) {
-    if (game != Game()) continue;
+  const auto mark = std::ranges::find_if(marks, [](const auto& one) { return one.game == Game(); });
+  const bool counts = mark != std::end(marks);
+  if (counts) {
     Info("Save level" + ToText(PuzzleID));
-    (Data().*complete)(PuzzleID);
-    OfferAdvert(PuzzleID > 2);
+    (Data().*mark->complete)(PuzzleID);
   }
+  ShowWinPanel();  // saves the mark, too
+  if (counts) OfferAdvert(PuzzleID > 2);
 }
 
 // Games may go on to their next level while the panel is open. So its stars are the player's from now on: those that
