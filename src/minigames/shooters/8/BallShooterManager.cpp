@@ -104,7 +104,7 @@ engine::Routine Manager::Pop(List<Ref<BallColor>> balls) {
   if (!balls.IsEmpty()) {
     PlaySound(audioManager, Shooters::PopClip);
     coinCountText->Write(engine::ToText(++damagedBallCount));
-    earnedCoins->GiveCoinsRuntime(1, balls[0]->Owner());
+    earnedCoins->GiveCoinsRuntime(1, balls.Last()->Owner());  // the last one to hang here
   }
   co_await engine::Seconds(0.5f);
   for (const auto& ball : balls) ballObjectPool->TakeBack(*ball);
