@@ -75,7 +75,7 @@ void LevelSettingsPage::ReloadAssets() {
   if (isLeaving) return;
   if (!UtilityClass::IsConnectedToInternet()) return QM_Common::SetShown(OfflineNotice, true);
   isLeaving = true;
-  DataManager::Instance->OnChallengeLeftAsync();
+  GameManager->OnHome();  // the level keeps what was played, also its time
   engine::Scenes::Load("ReloadAssets");
   UtilityClass::DeleteLocalizationFiles(Player().CurrentLevel);
 }

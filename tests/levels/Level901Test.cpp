@@ -169,9 +169,12 @@ TEST_F(Level901, KeepsItsSettingsThroughANewBeginningAndANewStart) {
 
 TEST_F(Level901, OpensAgainWhenItIsRepaired) {
   GoOnIn(1, {});
+  game.Wait(30);
   ClickWhenThere("hud/settings");
   game.Click("pause/frame/reload");
   game.WaitUntil([this] { return !game.IsActive("pause"); });
+  game.WaitFor("hud/settings");
+  EXPECT_GE(game.Read("status/time/text: Text.text"), "00:00:30") << "as long as was played";
   ClickWhenThere("hud/settings");
   EXPECT_TRUE(game.IsActive("pause"));
 }
