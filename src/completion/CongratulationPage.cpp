@@ -79,6 +79,7 @@ void CongratulationPage::OnDisabled() {
 void CongratulationPage::OnDestroyed() {
   alive.Leave();
   ChallengeTimeOver = false;
+  NewStars = 0;
   engine::Tweens::KillAllOfScene(Owner());
 }
 
@@ -121,7 +122,7 @@ void CongratulationPage::OnFirstFrame() {
 void CongratulationPage::UpdateUI() {
   const GameData& player = Player();
   ShowCounts(*this, player);
-  Write(StarCountText, player.TotalStarCount - std::exchange(NewStars, 0));
+  Write(StarCountText, player.TotalStarCount - NewStars);
   Write(CurrentLevelText, NumberInChapter());
   Write({keyText, lateKeyText}, player.KeyCount);
   Write({GoldText, lateGoldText}, player.GoldCoinCount);
@@ -183,7 +184,12 @@ void CongratulationPage::ScaleStars() {
     if (i < star) Stars[i]->Activate(true);
     engine::Tweens::Scale(*Stars[i], 0.5f, 2).With(engine::Ease::OutElastic).After(0.1f * static_cast<float>(i));
   }
-  CallLater([this] { Write(StarCountText, Player().TotalStarCount); }, 0.5f);
+  CallLater(
+      [this] {
+        NewStars = 0;
+        Write(StarCountText, Player().TotalStarCount);
+      },
+      0.5f);
   CallLater(&CongratulationPage::OnRewardCollectedCompleted, 1.3f);
 }
 
