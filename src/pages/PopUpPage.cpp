@@ -8,6 +8,7 @@
 #include "engine/Numbers.h"
 #include "engine/Scenes.h"
 #include "engine/Toggle.h"
+#include "level/hud/CurrentActiveChallenge.h"
 #include "state/BaseQMCommonClass.h"
 #include "state/DataManager.h"
 #include "state/LocalizeText.h"
@@ -98,6 +99,11 @@ void PopUpPage::CustomShowGoldPopUp(int popUpPageID) {
 }
 
 void PopUpPage::ChooseQuitPanel() {
+  if (CurrentActiveChallenge::IsInChallenge) {  // nothing of it is kept
+    quitPanel = LevelQuitPanel;
+    if (auto* const text = quitPanel->GetInChildren<LocalizeText>(true)) text->LocalizationKey("QM_Hub_QuitChallenge");
+    return;
+  }
   const int done = DataManager::PlayerRecord().percentageOfPlayingLevel;
   quitPanel = done >= 50 ? ProgressLevelPanel : LevelQuitPanel;
   if (done >= 50)

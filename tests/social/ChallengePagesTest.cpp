@@ -270,6 +270,10 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
     EXPECT_EQ(progress(), mine);
     for (const std::string button : presses) {
       if (button.empty()) ben.Wait(1);
+      if (button == "quitLevel/yes") {
+        ben.WaitFor(button);
+        EXPECT_EQ(ben.Read("quitLevel/text: Text.text"), "Leave the challenge? Then you've lost it.");
+      }
       button.empty() ? ben.PressBack() : Press(button);
       EXPECT_FALSE(ben.IsActive("pause/frame/skip")) << "nobody wins by skipping the level";
     }
