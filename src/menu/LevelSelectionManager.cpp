@@ -79,6 +79,7 @@ void LevelSelectionManager::OnFirstFrame() {
 
 void LevelSelectionManager::UpdateState() {
   ShowCounts(*this, Player());
+  ShowProgress();  // levels come from other devices, too
   SetShown(newsBtn, false);
   GetPackedTimer();
 }
@@ -99,11 +100,16 @@ void LevelSelectionManager::SetChapterImg() {
 // How far the chapter is, and how the player likes it
 
 void LevelSelectionManager::UpdateRatingData() {
-  const int chapter = Player().CurrentLevelCategory;
-  const auto rating = Manager().GetRatingByChapter(chapter);
+  const auto rating = Manager().GetRatingByChapter(Player().CurrentLevelCategory);
   for (int i = 0; i < allStars.Count(); ++i) allStars[i]->Activate(rating && i < rating->StarCount);
   SetShown(EditStar, static_cast<bool>(rating));
   isEditing = !rating;
+  ShowProgress();
+  SetShown(YourRating, !isEditing);
+  SetShown(ChooseYourRating, isEditing);
+}
+void LevelSelectionManager::ShowProgress() {
+  const int chapter = Player().CurrentLevelCategory;
   const int levels = UtilityClass::GetTotalNoOfLevels(chapter, Manager().levelData);
   const int done = UtilityClass::GetTotalNoOfLevelCompleted(chapter, Manager().levelData);
   const int achievements = UtilityData::totalAchievementsText[chapter];
@@ -114,8 +120,6 @@ void LevelSelectionManager::UpdateRatingData() {
   Write(CompletedAchievementsText, achieved);
   Fill(CurrentProgressFiller, done, levels);
   Fill(AchievementFiller, achieved, achievements);
-  SetShown(YourRating, !isEditing);
-  SetShown(ChooseYourRating, isEditing);
 }
 void LevelSelectionManager::ResetStar() {
   for (const Ref<Object>& star : allStars) star->Activate(false);

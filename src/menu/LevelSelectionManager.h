@@ -48,6 +48,7 @@ class LevelSelectionManager : public LevelPage {
   void UpdateUIGoldText();
   void GetPackedTimer();
   void UpdateRatingData();
+  void ShowProgress();
   void SetChapterImg();
   void EnableObj(int stars);
   void ResetStar();

@@ -309,4 +309,8 @@ TEST(HomeOfASecondDevice, ShowsWhatWasReachedOnTheFirst) {
     device->WaitUntil(
         [&] { return device->Read("Home/solved: Text.text") == "1/20" && device->IsActive("Home/purse/keys"); });
   }
+
+  Player hasty("NewMainMenu");  // is on the path by then
+  hasty.Click("Home/path");
+  hasty.WaitUntil([&] { return hasty.Read("levels/progress/count: Text.text") == "1"; });
 }
