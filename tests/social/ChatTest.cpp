@@ -237,6 +237,9 @@ TEST_F(Chat, EndsWithTheFriendship) {
   EXPECT_TRUE(isTold(bob));
   EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, dan)), "");
   EXPECT_EQ(History(ada, ZARN_QOX::ChatManager::ChatOf(ada_, eve)), "Hello, Eve|");
+  ada.Click("friendTray/frame/entrances/messages");
+  ada.WaitFor("head/close");
+  EXPECT_FALSE(ada.IsActive("news-of-friends/banner")) << "it would lie over the friend's name";
 }
 
 TEST_F(Chat, CallsFriendsByTheirNewName) {

@@ -18,6 +18,7 @@
 #include "social/chat/FriendsButtonCreator.h"
 #include "social/chat/MessageContainer.h"
 #include "social/profiles/QMUserProfileData.h"
+#include "social/webservice/QMPushManager.h"
 #include "state/DataManager.h"
 #include "state/SceneParts.h"
 #include "state/UtilityClass.h"
@@ -35,6 +36,7 @@ ChatManager& Chats() { return *ChatManager::Instance; }
 void ChatScreenManager::OnEnabled() {
   ChatManager& chats = Chats();
   chats.InsideChat = true;
+  if (QMPushManager::Instance) QMPushManager::Instance->HideNoticeOfMessages();
   chats.LoadCurrentUserMessages.Add(this, &ChatScreenManager::LoadTheCurrentMessages);
   chats.UpdateUnseenMessages.Add(this, &ChatScreenManager::UpdateUnseenMessagesUI);
   chats.OnLastMessageTimeUpdated.Add(this, &ChatScreenManager::UpdateLastMessageTimeUI);

@@ -32,7 +32,7 @@ void MessageVisibilityChecker::OnScrolled() {
   lastLoggedMessageDate = date;
   engine::Log::Info("Last Visible Message Date: " + date);
   QM_Common::Write(Datetext, date);
-  ShowDate(true);
+  ShowDate(!GetVisibleMessages().IsEmpty());
   CallLater([this] { ShowDate(false); }, 1);
 }
 void MessageVisibilityChecker::ShowDate(bool is) {

@@ -192,9 +192,9 @@ void QMPushManager::ShowInGameNotification() {
   constexpr float seconds = 6;
   if (InGameNotifications.empty() || IsShowingInGameNotifications) return;
   IsShowingInGameNotifications = true;
-  const std::string text = std::move(InGameNotifications.front());
+  onScreen = std::move(InGameNotifications.front());
   InGameNotifications.pop_front();
-  if (InGameNotificationText) InGameNotificationText->Write(text);
+  if (InGameNotificationText) InGameNotificationText->Write(onScreen);
   if (InGameNotificationObject) InGameNotificationObject->Activate(true);
   CallLater(&QMPushManager::HideInGameNotification, seconds);
 }
@@ -202,6 +202,14 @@ void QMPushManager::HideInGameNotification() {
   IsShowingInGameNotifications = false;
   if (InGameNotificationObject) InGameNotificationObject->Activate(false);
   ShowInGameNotification();
+}
+void QMPushManager::HideNoticeOfMessages() {
+  const std::string text =
+      LocalizationManager::Localize(notices.at(static_cast<size_t>(NotificationRequestType::Chat)).banner);
+  std::erase(InGameNotifications, text);
+  if (!IsShowingInGameNotifications || onScreen != text) return;
+  CancelCalls(&QMPushManager::HideInGameNotification);
+  HideInGameNotification();
 }
 
 void QMPushManager::SendLocalNotification(std::string title, std::string text) {

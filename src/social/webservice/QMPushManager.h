@@ -35,6 +35,7 @@ class QMPushManager : public engine::Component {
   void SendCustomInGameNotification(std::string text);
   void ShowInGameNotification();
   void HideInGameNotification();
+  void HideNoticeOfMessages();  // the player sees them
   void SendLocalNotification(std::string title, std::string text);
   void UpdateUI();
   void OnSignInCompleted();
@@ -50,6 +51,7 @@ class QMPushManager : public engine::Component {
   engine::Routine AskForToken();
   void CheckUserIsInDB();
   void SetUpUserData();
+  std::string onScreen;  // the notice shown last
 };
 
 }  // namespace ZARN_QOX
