@@ -54,6 +54,7 @@ void QMUserProfileManager::OnCreated() {
   }
   PlayerUserName = Record().PlayerUserName;
   Write(MainMenuUserNameText, PlayerUserName);
+  Write(MainMenuUserStarCountText, DataManager::Instance->gameData.TotalStarCount);
   if (!UTF::UtilityClass::IsConnectedToInternet()) return;
   Start(
       LookUp([this] { GameAccount::IsSignedIn() ? CheckOnSocialUserAuthenticated() : ShowCreateUserPage(); }, nullptr));

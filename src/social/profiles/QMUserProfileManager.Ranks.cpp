@@ -166,6 +166,7 @@ constexpr WebExchange::Work gettingRanks{"GETTING ALL PLAYERS RANK LIST FROM DB"
 
 engine::Routine QMUserProfileManager::GetAllPlayersRankFromDB() {
   const Ranking asked = ChosenRanking();
+  bool isAnswered = false;
   {
     const ListPage list({UserRankAllListContent, {}, UserRankLoadingAnimation}, IsRankPageRefreshing);
     SetShown(NobodyElse, false);
@@ -174,6 +175,7 @@ engine::Routine QMUserProfileManager::GetAllPlayersRankFromDB() {
     const auto own = WebExchange::Post(DatabaseLink::URLGetPlayerRankFromDBLink, asked.question, gettingRanks);
     const WebExchange::Reply reply =
         co_await WebExchange::Post(DatabaseLink::URLGetAllPlayersRankFromDBLink, asked.question, gettingRanks);
+    isAnswered = reply.IsGood();
     TakeOwnRank(asked, (co_await own).text);
     if (reply.text != "ERROR")
       for (const std::string& record : WebExchange::Records(reply.text))
@@ -181,10 +183,12 @@ engine::Routine QMUserProfileManager::GetAllPlayersRankFromDB() {
   }
   if (RankPageActiveIndex < 0) co_return;
   // Another one may have been chosen meanwhile.
-  if (ChosenRanking().searchBy == asked.searchBy)
-    ListRanks(asked);
-  else
+  if (ChosenRanking().searchBy != asked.searchBy) {
     SetAllPlayersRank();
+    co_return;
+  }
+  ListRanks(asked);
+  if (!isAnswered) SetShown(NobodyElse, false);
 }
 
 engine::Routine QMUserProfileManager::GetOurPlayerRankFromDB() {
