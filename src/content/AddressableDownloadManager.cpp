@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/Web.h"
 #include "platform/ContentCatalogue.h"
 #include "platform/FetchFile.h"
 #include "state/DataManager.h"
@@ -303,11 +304,18 @@ engine::Routine AddressableDownloadManager::Fetch(std::string key, std::function
   download->Release();
 }
 
+// A level that has to be fetched may say what an earlier one didn't.
+bool AddressableDownloadManager::HasTexts(int level) {
+  return engine::Files::Exists(UtilityClass::LocalizationFile(level)) &&
+         (!engine::Web::IsReachable() ||
+          Catalogue::Size({UtilityClass::GetQMAddressableKeyForLevel(level)})->bytes == 0);
+}
+
 engine::Routine AddressableDownloadManager::DownloadQMLocalizationFile(int levelNumber) {
   const std::string file = UtilityClass::LocalizationFile(levelNumber), number = ToText(levelNumber);
   const std::string path = engine::Files::Folder() + "/" + file;
   Say("Local File Localization Path : " + path);
-  if (engine::Files::Exists(file)) {
+  if (HasTexts(levelNumber)) {
     Say("Localization AssetBundle already exists locally.");
     co_return;
   }
@@ -323,7 +331,10 @@ engine::Routine AddressableDownloadManager::DownloadQMLocalizationFile(int level
            },
        .progress = {},
        .most = platform::WantedFile::ofText});
-  if (hasCome) Say("Localization AssetBundle saved successfully to: " + path);
+  if (hasCome)
+    Say("Localization AssetBundle saved successfully to: " + path);
+  else
+    engine::Files::Delete(file);  // an earlier level's: this one would speak in keys
 }
 
 // How they end

@@ -66,6 +66,7 @@ class AddressableDownloadManager : public engine::Component {
                                       bool useAltLink, CurrentDownloadType currentDownloadType);
   void OnQMLevelDownloadComplete(const platform::ContentDownload& handle, LevelDownload download);
   engine::Routine DownloadQMLocalizationFile(int levelNumber);
+  static bool HasTexts(int level);  // that belong to the level as it is now
   // Where a value between two others lies between two whole numbers; halves go to the even one.
   static int RemapToInteger(float value, float fromMin, float fromMax, int toMin, int toMax);
 

@@ -94,7 +94,7 @@ engine::Routine LoadingPage::DownloadAndLoadAssetBundle(std::string primaryBundl
                                                         std::function<void(bool)> callback) {
   const std::string file = UtilityData::LOCALIZATION_FOLDER + ("/" + fileName), path = Files::Folder() + "/" + file;
   Info("TQ : Local File Localization Path : " + path);
-  if (Files::Exists(file)) {
+  if (AddressableDownloadManager::HasTexts(Record().CurrentLevel)) {
     Info("AssetBundle already exists locally. Loading from local file...");
   } else {
     const bool hasCome = co_await platform::FetchFile(

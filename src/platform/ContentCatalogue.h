@@ -19,7 +19,7 @@ class ContentDownload {
   bool HasDownloaded() const { return hasDownloaded; }  // only loading is left
   float Fraction() const;                               // what the game shows: 0.9 + 0.09 × share, and 1 when done
   float Share() const { return share; }                 // of the bytes, 0 to 1
-  long bytes = 0;                                       // still to be fetched; 0: all is here
+  long bytes = 0;                                       // still to be fetched, known at once; 0: all is here
   List<std::string> catalogues;                         // that can be updated
   std::string error;
 

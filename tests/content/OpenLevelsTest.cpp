@@ -38,6 +38,14 @@ class OpenLevels : public testing::Test {
     game.WaitUntil([&] { return game.IsActive("page/number") && game.Read("page/number: Text.text") == title; });
     game.Wait(0.1f);
   }
+  // Level 902 is stored then, and not open.
+  void Visit902() {
+    game.Wait(0.2f);
+    game.Click("page/level902");
+    WaitForLevel(902);
+    game.Reopen();
+    game.Wait(0.2f);
+  }
   bool IsListedAsFetching(int level) {
     return Saved<ZARN_QOX::GameData>(game, "GameData.json").DownloadingQMLevels.Has(level);
   }
@@ -209,11 +217,22 @@ TEST_F(OpenLevels, ALevelBringsAllThatItShowsAndSounds) {
   game.WaitFor("page/level902");
 }
 
+TEST_F(OpenLevels, ALevelThatHasToBeFetchedBringsItsNewTexts) {
+  Visit902();
+  fs::remove_all(FolderOf(902));
+  ContentServers::Write("Localization_Level_902.json", R"({"languages":[{"languageCode":"1","keyValues":[
+    {"key":"QM_L902_Start","value":"Good day"}]}]})");
+  ContentServers::Pack();
+  game.Wait(0.2f);
+  game.Click("page/level902");
+  WaitForLevel(902);
+  EXPECT_EQ(game.Read("greeting: Text.text"), "Good day");
+}
+
 TEST_F(OpenLevels, TextsThatAreDamagedAreFetchedAnew) {
   ExpectError("localization_assetbundle_level_902 is no bundle");
   ExpectError("Failed to load AssetBundle.");
-  game.Wait(0.2f);
-  fs::create_directories(TextsOf(902).parent_path());
+  Visit902();
   std::ofstream(TextsOf(902)) << "damaged";
   game.Click("page/level902");
   game.WaitFor("loading/retry");
@@ -229,8 +248,7 @@ TEST_F(OpenLevels, TextsWithoutThePlayersLanguageAreFetchedAnew) {
   const std::string foreign = R"({"languages":[{"languageCode":"99","keyValues":[{"key":"a","value":"b"}]}]})";
   for (const char* sheet : {"Localization_Level_903.json", "Localization_Level_902.json"}) {
     SCOPED_TRACE(sheet);
-    game.Wait(0.2f);
-    fs::create_directories(TextsOf(902).parent_path());
+    Visit902();
     std::ofstream(TextsOf(902), std::ios::binary) << Packed({{sheet, foreign}});
     game.Click("page/level902");
     game.WaitFor("loading/retry");
