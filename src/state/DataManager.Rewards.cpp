@@ -53,6 +53,7 @@ void DataManager::CheckFreeSpinWheel(engine::DateTime ServerAppOpenDateTime) {
     gameData.FreeSpinTimeSpan = {};  // or yesterday's countdown would refill it once more today
     Stamp(wheel, ServerAppOpenDateTime);
     SaveGameData();
+    InvokeUIUpdate();  // its page may be open already
   } catch (const std::exception& error) {
     engine::Log::Error(std::string("CHECK SPIN WHEEL ERROR : ") + error.what());
   }
