@@ -32,7 +32,11 @@ std::string PlaceOf(const Game& game) {
                              : platform::ContentCatalogue::cacheFolder + std::string("/")) +
          game.bundleName;
 }
-bool IsStored(const Game& game) { return Files::IsPlainName(game.bundleName) && Files::Exists(PlaceOf(game)); }
+// What is still on its way lies in the same folder, unfinished.
+bool IsStored(const Game& game) {
+  if (!Files::IsPlainName(game.bundleName)) return false;
+  return game.isCustomGames ? Files::Exists(PlaceOf(game)) : !Files::List(PlaceOf(game)).empty();
+}
 
 // In MB; the catalogue knows that of a bundle.
 float SizeOf(const Game& game) {
