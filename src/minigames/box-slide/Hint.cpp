@@ -2,6 +2,7 @@
 
 #include "engine/Class.h"
 #include "engine/Time.h"
+#include "minigames/box-slide/Ball.h"
 #include "minigames/box-slide/GameManager.h"
 #include "minigames/box-slide/MainManager.h"
 #include "minigames/box-slide/SoundManager.h"
@@ -23,6 +24,7 @@ void Hint::OnEnabled() {
 
 void Hint::ShowHint() {
   if (!isHintShowed) {
+    if (GameManager::Instance->ballScript->move || GameManager::Instance->isWin) return;  // there is nothing to find
     MainManager& manager = *GameManager::Instance->manager;
     if (manager.getHint() <= 0) return manager.showHintPurchase();
     manager.addHint(-1);

@@ -131,6 +131,9 @@ void ChallengeFriendsCongratulationsPage::ShowDefeatPopUp() { SetShown(DefeatPop
 // The reward
 
 void ChallengeFriendsCongratulationsPage::ShowVictoryPopUp() {
+  // The level's own chest comes first.
+  if (const auto& chest = CongratulationPage->CommonClaimRewardObject; chest && chest->IsSetActive())
+    return CallLater(&ChallengeFriendsCongratulationsPage::ShowVictoryPopUp, 0.5f);
   SetShown(VictoryPopUp, true);
   if (!VictoryTexts.IsEmpty()) SetShown(engine::Chance::OneOf(VictoryTexts), true);
 }
