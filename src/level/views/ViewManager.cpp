@@ -1,16 +1,25 @@
 #include "level/views/ViewManager.h"
 
+#include <algorithm>
+
 #include "engine/Class.h"
 #include "engine/Scenes.h"
 #include "level/BaseLevelManager.h"
 #include "level/story/BaseCutsceneManager.h"
+#include "level/views/InnerPanelManager.h"
 #include "level/views/ZoomShotManager.h"
 
 COMPONENT(QM_Common::ViewManager)
 
 namespace QM_Common {
 
+bool ViewManager::IsMoving() const { return std::ranges::any_of(moves, &engine::Tween::IsRunning); }
+
+// A close-up closes when the panel that replaces it is on its way already: its end doesn't unblock that.
 void ViewManager::Block(bool value) {
+  for (const ViewManager* other : std::initializer_list<const ViewManager*>{BaseLevelManager->ZoomShotManager.Get(),
+                                                                            BaseLevelManager->InnerPanelManager.Get()})
+    if (!value && other && other != this && other->IsMoving()) return;
   BaseLevelManager->SetFullScreenCanvasState(value);
   BaseLevelManager->SetCanShowHint(!value);
 }

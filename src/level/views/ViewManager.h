@@ -46,6 +46,7 @@ class ViewManager : public engine::Component {
   void Complete(const View& view, bool callOnNext);
 
  private:
+  bool IsMoving() const;
   void Move(Object& object, float scale, engine::Vector3 to, float seconds, engine::Ease ease);
 
   std::vector<engine::Tween> moves;  // of the opening or closing on its way

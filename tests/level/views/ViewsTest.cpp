@@ -114,7 +114,10 @@ TEST(Views, APanelReplacesACloseUp) {
   game.Click("room/bench");
   game.Wait(flight);
   game.Click("place/note");
+  game.Wait(0.1f);
+  EXPECT_TRUE(game.IsActive("blocker"));  // a hint would point into the flight
   game.Wait(flight);
+  EXPECT_FALSE(game.IsActive("blocker"));
   EXPECT_EQ(game.Read("Diary.text"), "bench; no bench; note; ");
   EXPECT_FALSE(game.IsActive("border/close"));
   game.Click("shut");
