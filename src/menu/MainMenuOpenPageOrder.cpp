@@ -37,6 +37,7 @@ void MainMenuOpenPageOrder::Count(const char* top, const char* name, bool MainMe
   });
 }
 engine::Routine MainMenuOpenPageOrder::ShowInTurn(void (MainMenuOpenPageOrder::*show)(int)) {
+  co_await mainMenuPage->openingChat;
   // None of these can do without a network, which may be lost while another page is open.
   co_await UntilNoPageIsOpen();
   while (!UTF::UtilityClass::IsConnectedToInternet()) {

@@ -4,11 +4,14 @@
 #include "pages/PopUpPage.h"
 #include "platform/GameAccount.h"
 #include "platform/Settings.h"
+#include "rewards/OneByOne.h"
 #include "rewards/SecondaryStorePage.h"
 #include "rewards/StorePage.h"
 #include "services/GooglePlaySaveManager.h"
+#include "social/chat/ChatManager.h"
 #include "social/gifting/ShareAnRequestSum.h"
 #include "social/gifting/getShareAnRequestCount.h"
+#include "social/profiles/QMUserProfileData.h"
 #include "state/DataManager.h"
 #include "state/UtilityData.h"
 
@@ -101,10 +104,22 @@ void MainMenuPage::OnClickNotification() {
       {"ChallengeFriends", &MainMenuUpdated::CheckOpenChallengeFriendsListPanel},
       {"FriendAdded", &MainMenuUpdated::CheckOpenUserFriendsPage},
       {"FriendRequest", &MainMenuUpdated::CheckOpenUserFriendsRequestPage},
-      {"Chat", &MainMenuUpdated::CheckOpenChatPage},
   };
   for (const auto& [name, open] : pages)
     if (kind == name && MainMenuUpdated) ((*MainMenuUpdated).*open)();
+  if (kind == "Chat" && MainMenuUpdated) openingChat = Start(OpenChat());
+}
+
+engine::Routine MainMenuPage::OpenChat() {
+  const ChatManager& chats = *ChatManager::Instance;
+  if (chats.otherUserIds.IsEmpty()) {
+    // The game has only just started: nobody knows yet who the friends are.
+    co_await QMUserProfileData::FetchFriends(DataManager::Instance->userData.PlayerID);
+    co_await UntilNoPageIsOpen();
+    if (!chats.selectedUserId.empty()) co_return;  // the player was there meanwhile
+  }
+  MainMenuUpdated->CheckOpenChatPage();
+  for (int i = 0; i < 2; ++i) co_await engine::NextFrame();  // then it lies over home
 }
 
 }  // namespace ZARN_QOX

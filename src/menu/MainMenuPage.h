@@ -52,6 +52,9 @@ class MainMenuPage : public engine::Component {
   Ref<Object> NewReleasePanel;
   int id = 0;  // what a sign-in leads to: 1 achievements, 2 the leaderboard
 
+  // For whoever came by the notice of a message. What friends have sent waits for it.
+  engine::RoutineHandle openingChat;
+
   void OpenStorePage(ZARN_QOX::StorePageID storePageID);
   void StorePage();
   void KeysStore();
@@ -128,6 +131,7 @@ class MainMenuPage : public engine::Component {
  private:
   void BindButtons();
   void AuthenticateCheck();
+  engine::Routine OpenChat();
   void DelayStart();
   engine::Routine CheckIfDifficultPanelShown();
   engine::Routine CheckDailyGiftPageAvailable();

@@ -2,6 +2,7 @@
 #include "platform/Documents.h"
 #include "social/chat/ChatHistory.h"
 #include "social/chat/ChatManager.h"
+#include "state/UtilityData.h"
 #include "tests/Errors.h"
 #include "tests/social/Copy.h"
 
@@ -10,7 +11,7 @@
 namespace {
 
 struct Talker : Copy {
-  explicit Talker(const std::string& account) : Copy(account) {}
+  explicit Talker(const std::string& account, std::string scene = "NewMainMenu") : Copy(account, std::move(scene)) {}
 
   void OpenChat() {
     Open("friends", "friendTray", "messages");
@@ -290,6 +291,65 @@ TEST_F(Chat, EndsAtOnceForWhoIsRemoved) {
   EXPECT_FALSE(ada.IsActive("head/close"));
   ada.Wait(1);
   ada.Picture("nobody left");
+}
+
+namespace {
+
+// The device's notice of a message leads to the chat, as soon as it is known who the friends are.
+class ChatNotice : public testing::Test {
+ protected:
+  Talker ada{"Ada", ""};
+  Others others{ada};
+  const std::string ada_ = ada.Settle(others), bob = others.Add({.name = "Bob"});
+
+  ChatNotice() {
+    ChangePlayer(ada, [](ZARN_QOX::GameData& player) {
+      player.newPromotionIndex = UTF::UtilityData::lastPromotionIndex;  // nor does the newest game open by itself
+    });
+    ada.options["push"] = "Chat";
+  }
+  void Befriend() {
+    others.Befriend(ada_, bob);
+    others.Write(bob, ada_, "Where is the key?");
+  }
+};
+
+}  // namespace
+
+TEST_F(ChatNotice, OpensTheChatBeforeWhatElseFriendsHaveSent) {
+  ada.WaitFor("people/friends/frame/close");
+  EXPECT_FALSE(ada.IsActive("head/close")) << "there is nobody to talk to";
+  Befriend();
+  others.Give(bob, ada_, 50);
+  ada.Reopen();
+  ada.WaitFor("head/close");
+  ada.Wait(0.5f);
+  EXPECT_EQ(ada.Shown("head/name"), "Bob");
+  EXPECT_FALSE(ada.IsActive("people/friends") || ada.IsActive("gifting/gifts"));
+  ada.Picture("opened");
+  ada.PressBack();
+  ada.WaitFor("gifting/gifts/close");
+}
+
+// While the service is slow, the player goes on, and perhaps finds the chat.
+TEST_F(ChatNotice, OpensNothingOverOtherPagesAndNoChatTwice) {
+  Befriend();
+  ada.Set("delay of the network", 8);
+  for (const bool findsIt : {false, true}) {
+    ada.Reopen();
+    ada.WaitFor("Home/entrances/friends");
+    ada.Click("Home/entrances/friends");
+    ada.Wait(10);
+    EXPECT_FALSE(ada.IsActive("head/close"));
+    if (findsIt) {
+      ada.Click("friendTray/frame/entrances/messages");
+      ada.WaitFor("head/close");
+      ada.Click("head/close");
+    }
+    ada.PressBack();
+    ada.Wait(1);
+    EXPECT_EQ(ada.IsActive("head/close"), !findsIt);
+  }
 }
 
 // A file of noise and a time that can't be cost neither the other messages nor the other friends.

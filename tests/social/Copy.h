@@ -6,7 +6,7 @@
 
 // A copy of the game at home, with an account of its own, where everything that opens by itself is answered.
 struct Copy : Player {
-  explicit Copy(const std::string& account) : Player("NewMainMenu") {
+  explicit Copy(const std::string& account, std::string scene = "NewMainMenu") : Player(std::move(scene)) {
     options["account"] = account;
     ChangePlayer(*this, [](ZARN_QOX::GameData& player) {
       AnswerHome(player);
