@@ -4,13 +4,16 @@
 
 #include "engine/Class.h"
 #include "engine/Component.h"
+#include "engine/Text.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/QMPushManager.h"
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
+#include "state/LocalizationManager.h"
 #include "tests/Player.h"
 #include "tests/social/Others.h"
+#include "tests/state/PlayerState.h"
 
 using namespace ZARN_QOX;
 
@@ -105,6 +108,22 @@ TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
   bo.Wait(0.5f);
   EXPECT_EQ(bo.Read(text), "You have a new message.");
   EXPECT_EQ(NoticesOf(bo).find("message"), std::string::npos);
+}
+
+// Whoever opens the chat sees the messages there, and still hears of all the rest.
+TEST_F(PlayerState, ReadsNoNoticeOfMessagesInTheChat) {
+  auto& news = Object::Make("news").Add<QMPushManager>();
+  news.InGameNotificationText = &Object::Make("text").Add<engine::Text>();
+  auto& texts = LocalizationManager::DictionaryList;
+  texts = {{"QM_C_B352", "A gift"}, {"QM_C_B354", "A challenge"}, {"QM_C_B398", "A message"}};
+  for (const char* kind : {"Chat", "Donate", "Chat", "ChallengeFriends"}) news.SendInGameNotification(kind);
+  texts = {{"QM_C_B352", "Un cadeau"}, {"QM_C_B354", "Un défi"}, {"QM_C_B398", "Un message"}};
+  for (const char* told : {"Un cadeau", "Un défi"}) {
+    news.HideNoticeOfMessages();
+    EXPECT_EQ(news.InGameNotificationText->Shown(), told);
+    Wait(6);
+  }
+  EXPECT_FALSE(news.IsShowingInGameNotifications);
 }
 
 TEST(Push, IsStoredAgainUntilTheServiceKnowsTheToken) {

@@ -179,8 +179,7 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
 void QMPushManager::SendInGameNotification(std::string typeName) {
   int kind = 0;
   const bool isKnown = Kinds().ValueOf(typeName, kind);
-  SendCustomInGameNotification(
-      LocalizationManager::Localize(isKnown ? notices.at(static_cast<size_t>(kind)).banner : otherBanner));
+  SendCustomInGameNotification(isKnown ? notices.at(static_cast<size_t>(kind)).banner : otherBanner);
 }
 void QMPushManager::SendCustomInGameNotification(std::string text) {
   // Ten messages are told once: ten banners would take a minute.
@@ -194,7 +193,7 @@ void QMPushManager::ShowInGameNotification() {
   IsShowingInGameNotifications = true;
   onScreen = std::move(InGameNotifications.front());
   InGameNotifications.pop_front();
-  if (InGameNotificationText) InGameNotificationText->Write(onScreen);
+  if (InGameNotificationText) InGameNotificationText->Write(LocalizationManager::Localize(onScreen));
   if (InGameNotificationObject) InGameNotificationObject->Activate(true);
   CallLater(&QMPushManager::HideInGameNotification, seconds);
 }
@@ -204,8 +203,7 @@ void QMPushManager::HideInGameNotification() {
   ShowInGameNotification();
 }
 void QMPushManager::HideNoticeOfMessages() {
-  const std::string text =
-      LocalizationManager::Localize(notices.at(static_cast<size_t>(NotificationRequestType::Chat)).banner);
+  const char* const text = notices.at(static_cast<size_t>(NotificationRequestType::Chat)).banner;
   std::erase(InGameNotifications, text);
   if (!IsShowingInGameNotifications || onScreen != text) return;
   CancelCalls(&QMPushManager::HideInGameNotification);

@@ -22,7 +22,7 @@ class QMPushManager : public engine::Component {
 
   Ref<engine::Text> InGameNotificationText;
   Ref<Object> InGameNotificationObject;
-  std::deque<std::string> InGameNotifications;  // wait for the one on screen to go
+  std::deque<std::string> InGameNotifications;  // keys of texts, which wait for the one on screen to go
   bool IsShowingInGameNotifications = false;
   Ref<QM_Common::AudioManager> Sounds;  // of all news, and of a message in the chat
 
