@@ -75,7 +75,7 @@ TEST_F(ChallengePages, LetPlayersAcceptAndDecline) {
 }
 
 TEST_F(ChallengePages, DareFriendsOnFinishedLevels) {
-  const std::string ole = others.Add({.name = "Ole", .face = 4, .country = "Denmark"});
+  const std::string ole = others.Add({.name = "Ole", .levels = 12, .face = 4, .country = "Denmark"});
   for (const std::string& id : {mira, ole}) others.Befriend(own, id);
   others.Challenge(mira, own, 901, 1260);
   Begin();
@@ -83,6 +83,7 @@ TEST_F(ChallengePages, DareFriendsOnFinishedLevels) {
   Press("tabs/send");
   ben.WaitUntil([this] { return ben.IsActive("challenges-send/friends/all/friend[1]"); });
   ben.Picture("send");
+  EXPECT_EQ(ben.Shown("challenges-send/friends/all/friend[1]/levels/number"), "12");
   ben.Click(dare);  // there is no level yet
   EXPECT_EQ(ben.Shown(dare + "/label"), "Challenge");
   Press(level7);

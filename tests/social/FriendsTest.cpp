@@ -138,6 +138,12 @@ TEST_F(Friends, AreRankedAnewWhenSomethingHasChanged) {
   };
   lookAtFriends();
   EXPECT_FALSE(ada.Lists("ranks/frame", "ranked[1]"));
+  EXPECT_TRUE(ada.IsActive("ranks/frame/empty"));
+  ada.Set("outside", engine::Json::Parse(R"({"SocialService": "It rests"})"));
+  ada.Click("ranks/frame/refresh");
+  ada.WaitUntil([&] { return !ada.Lists("ranks/frame", "ranked") && !ada.IsActive("ranks/frame/waiting"); });
+  EXPECT_FALSE(ada.IsActive("ranks/frame/empty")) << "nobody knows whether there is somebody";
+  ada.Set("outside", engine::Json::MakeMembers());
   leave();
   others.AskForFriendship(ole, own_);
   ada.OpenFriends();

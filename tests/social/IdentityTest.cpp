@@ -217,9 +217,11 @@ TEST_F(Identity, OutlivesADeviceThatHasLostItsKey) {
 TEST_F(Identity, NeedsNoNetworkForAName) {
   ExpectError("Cannot connect");
   game.SetOnline(false);
+  Save(game, "UserData.json", ZARN_QOX::UserData());
   game.WaitFor("Home/player");
   const std::string name = Field("Home/player/name");
   EXPECT_TRUE(name.starts_with("Player ")) << name;
+  EXPECT_EQ(Field("Home/player/stars"), "0");
   game.Click("Home/player");
   EXPECT_FALSE(game.IsActive("profile"));
   EXPECT_TRUE(game.IsActive("noInternet"));
