@@ -36,9 +36,7 @@ void Remember(MiniGame& game, const std::string& preferences) {
 std::string Hints(MiniGame& game) { return game.Read("hint/count/number: Text.text"); }
 std::string Clock(MiniGame& game) { return game.Read("clock/plate/number: Text.text"); }
 std::string Won(MiniGame& game) { return game.Read("won/paper/old: Text.text"); }
-std::string Controller(MiniGame& game, const std::string& field) {
-  return game.Read("QM_Common::Earn_Coins_P10::MainController." + field);
-}
+std::string Moves(MiniGame& game) { return game.Read("clock/moves/number: Text.text"); }
 
 }  // namespace
 
@@ -57,6 +55,7 @@ TEST(StainedGlass, LeadsFromWorldToWorld) {
     game.Picture("world" + engine::ToText(world));
     game.Win("board", SolutionOf(world, 59));
     EXPECT_EQ(game.Level(), next);
+    EXPECT_EQ(Moves(game), "0");
     game.Quit();
     EXPECT_EQ(
         Saved<QM_Common::EarnedCoinsPuzzleManagerData>(game, "Earned Coins/StainedGlass_Data.json").currentPuzzleState,
@@ -114,6 +113,7 @@ TEST(StainedGlass, TakesAPieceOnlyWhereItFits) {
   const auto lies = [&](const std::string& tile, engine::Vector2 at) { return (game.Where(tile) - at).Length() < 2; };
   game.Play("board", {{piece, engine::Vector2{640, 60}}});
   EXPECT_TRUE(lies(piece, home));
+  EXPECT_EQ(Moves(game), "0");
   const engine::Vector2 place = game.Where(solution[0][1].object), nearby = place + engine::Vector2{20, 22};
   game.Press(piece);
   for (int i = 0; i < 12; ++i) game.Move(nearby);
@@ -122,7 +122,7 @@ TEST(StainedGlass, TakesAPieceOnlyWhereItFits) {
   game.Play("board", {});
   EXPECT_TRUE(lies(piece, place));
   game.Play("board", {{"pieces/piece[1]/tile", place}});  // there lies one
-  EXPECT_EQ(Controller(game, "moveCount"), "1");
+  EXPECT_EQ(Moves(game), "1");
   game.Play("board", {solution.begin() + 1, solution.end()});
   game.WaitFor("won/paper/collect");
 }
@@ -193,7 +193,7 @@ TEST(StainedGlass, StandsWhileItIsPausedAndBeginsAnew) {
   game.Click("pause/paper/replay");
   game.Play("board", {});
   EXPECT_EQ(game.Where("pieces/piece/tile"), home);
-  EXPECT_EQ(Controller(game, "moveCount"), "0");
+  EXPECT_EQ(Moves(game), "0");
   EXPECT_GE(Clock(game), clock);
 }
 

@@ -62,7 +62,6 @@ class MainController : public engine::Component {
   FIELDS(tileRegion, level, world, world1, world2, world3, world4, seconds, currentTime, PauseTimer, moveCount,
          levelText, HintText, moveText, timerText, TailBackground, tailBackgroundTargetPosMobile,
          tailBackgroundTargetPosTab, highLights, earnedCoinsPuzzleManager, dialogs, audioManager)
-  OPTIONAL(moveText)
   OPERATIONS(resetTime, Replay, ShowHint, addCoin, ButtonPause)
 
  private:
