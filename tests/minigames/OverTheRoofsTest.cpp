@@ -84,11 +84,10 @@ TEST(OverTheRoofs, PaysEachStarAtOnceAndBeginsAgain) {
 }
 
 TEST(OverTheRoofs, RisesWithEachTapHoweverSoonAfterTheFirst) {
-  const auto highest = [](int taps) {
+  const auto highest = [](const std::vector<engine::Vector2>& taps) {
     Flight game;
-    const engine::Vector2 at = game.Where("start/tap");
-    for (int tap = 0; tap < taps; ++tap) {
-      game.Player::Click(at);
+    for (const engine::Vector2 tap : taps) {
+      game.Player::Click(tap);
       game.Wait(0.25f);
     }
     float height = 0;
@@ -96,7 +95,10 @@ TEST(OverTheRoofs, RisesWithEachTapHoweverSoonAfterTheFirst) {
       height = std::max(height, game.Where(game.Read("QM_Common::Earn_Coins_P6::QmFlapManager.Bird")).y);
     return height;
   };
-  EXPECT_GT(highest(2), highest(1) + 20);
+  const engine::Vector2 sky{640, 360}, counterOfStars{1204, 670};
+  const float once = highest({sky});
+  EXPECT_GT(highest({sky, sky}), once + 20);
+  EXPECT_GT(highest({sky, counterOfStars}), once + 20);
 }
 
 TEST(OverTheRoofs, TurnsFromNightToDayAndBackEvenWhenALossCutsIn) {

@@ -128,6 +128,8 @@ TEST(RollingHome, PaysWhoLeavesWhileTheBallRollsOrBeginsAnewAtTheGoal) {
   };
   finishWay("4 01R");
   game.Wait(0.5f);  // the ball rolls
+  game.Click("frame/left/Hint-Button");
+  EXPECT_EQ(game.Read("Hint-Button/Text: Text.text"), "(2)") << "there is nothing to find";
   game.Click("frame/home");
   game.WaitFor("page/home");
   game.Reopen();
