@@ -102,7 +102,7 @@ void PopUpPage::ChooseQuitPanel() {
   if (CurrentActiveChallenge::IsInChallenge) {  // nothing of it is kept
     quitPanel = LevelQuitPanel;
     if (auto* const text = quitPanel->GetInChildren<LocalizeText>(true)) text->LocalizationKey("QM_Hub_QuitChallenge");
-    return;
+    return OpenExitPopUpForPromotionLevel();
   }
   const int done = DataManager::PlayerRecord().percentageOfPlayingLevel;
   quitPanel = done >= 50 ? ProgressLevelPanel : LevelQuitPanel;

@@ -274,6 +274,7 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
       if (button == "quitLevel/yes") {
         ben.WaitFor(button);
         EXPECT_EQ(ben.Read("quitLevel/text: Text.text"), "Leave the challenge? Then you've lost it.");
+        ben.WaitUntil([this] { return ben.Read("quitLevel/promoted: Picture.picture").starts_with("received/"); });
       }
       button.empty() ? ben.PressBack() : Press(button);
       EXPECT_FALSE(ben.IsActive("pause/frame/skip")) << "nobody wins by skipping the level";
