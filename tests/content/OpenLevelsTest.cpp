@@ -229,6 +229,31 @@ TEST_F(OpenLevels, ALevelThatHasToBeFetchedBringsItsNewTexts) {
   EXPECT_EQ(game.Read("greeting: Text.text"), "Good day");
 }
 
+// With the old ones it would be stored, and speak in keys for ever.
+TEST_F(OpenLevels, ALevelThatCameAheadWaitsForItsNewTexts) {
+  ExpectError("Failed to download Localization AssetBundle");
+  game.Wait(0.2f);
+  game.Click("page/level902");
+  game.WaitUntil([&] { return exists(TextsOf(903)); });
+  game.Reopen();
+  fs::remove_all(FolderOf(903));
+  TroubleEverywhere("localization_assetbundle_level_903", "404");
+  game.Wait(0.2f);
+  game.Click("page/level902");
+  WaitForLevel(902);
+  game.WaitUntil([&] { return exists(FolderOf(903)) && !exists(TextsOf(903)); });
+  game.Wait(0.5f);
+  game.SetOnline(false);
+  game.Click("end");
+  game.WaitFor("page/level903");
+  game.Click("page/level903");
+  game.WaitFor("loading/retry");
+  game.SetOnline(true);
+  TroubleEverywhere("localization_assetbundle_level_903", "");
+  game.Click("loading/retry");
+  WaitForLevel(903);
+}
+
 TEST_F(OpenLevels, TextsThatAreDamagedAreFetchedAnew) {
   ExpectError("localization_assetbundle_level_902 is no bundle");
   ExpectError("Failed to load AssetBundle.");

@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "platform/ContentCatalogue.h"
+#include "tests/ContentServers.h"
 #include "tests/Player.h"
 
 // Mini-games are stored on the device and removed again, once the player has said yes.
@@ -61,6 +62,24 @@ TEST_F(StoredGames, AreOnlyFetchedWithANetwork) {
   game.Wait(0.1f);
   game.Picture("download");
   EXPECT_EQ(game.Read("storage/question/text: Text.text"), "Download this game?");
+}
+
+// Its answer changes all cards while the other game is half here.
+TEST_F(StoredGames, AreDeletedOnlyOnceTheyAreWhole) {
+  ContentServers servers(game);
+  ContentServers::Write("scenes/QM_EarnedCoins_P4.json", R"({ "objects": [ { "name": "tiles" } ] })");
+  ContentServers::Pack();
+  servers.Trouble("content", "qmearnedcoinsp4", "slow");
+  servers.Trouble("content2", "qmearnedcoinsp4", "slow");
+  for (const char* button : {"tiles/remove", "tiles/fetch", "bubbles/remove"}) {
+    game.WaitFor(button);
+    game.Click(button);
+    game.Click(button == std::string("tiles/fetch") ? "storage/question/yes" : "storage/question/remove");
+    game.Wait(0.5f);
+  }
+  EXPECT_TRUE(fs::exists(tiles));
+  EXPECT_FALSE(game.IsActive("tiles/remove"));
+  game.WaitFor("tiles/remove");
 }
 
 TEST(ListOfGames, GoesBackToItsTopWithinHalfASecond) {

@@ -139,6 +139,17 @@ TEST_F(PrizeWheels, FiveSpinsAreFreeEachDayAndAnAdvertGivesOneMore) {
   game.WaitFor("free-wheel/out/more");
 }
 
+TEST_F(PrizeWheels, ShowTheSpinsOfANewDayThatBeginsBeforeTheirEyes) {
+  Become([](GameData& player) { player.FreeSpinCount = 2; });
+  SetClocks(start.AddSeconds(day + 600));
+  game.Set("delay of the network", 3);
+  game.Wait(0.1f);  // the game asks for the time
+  game.Set("delay of the network", 0);
+  OpenFree();
+  EXPECT_EQ(game.Read("free-wheel/left/count: Text.text"), "Spins: 2");
+  game.WaitUntil([this] { return game.Read("free-wheel/left/count: Text.text") == "Spins: 5"; });
+}
+
 TEST_F(PrizeWheels, TheTenthSpinIsAnAchievement) {
   Become([](GameData& player) { player.achievementData.FreeSpinWheelCount = 8; });
   OpenFree();

@@ -61,6 +61,8 @@ TEST_F(ChallengeResult, PaysTheWinnerOnceAndLeavesTheOwnLevelAlone) {
   Accept(3000);
   Finish();
   ben.WaitFor("claim/panel/collect");  // what the level itself pays comes first
+  ben.Wait(2);
+  EXPECT_FALSE(ben.IsActive("challenge-result/victory"));
   ben.Click("claim/panel/collect");
   ben.WaitFor(claim);
   ben.Picture("victory");
@@ -188,7 +190,10 @@ TEST_F(ChallengeResult, IsNotAllThatFollows) {
   Finish();
   Press("claim/panel/collect");
   EXPECT_FALSE(ben.IsActive("challenge-result"));
+  ben.WaitUntil([this] { return ben.IsActive("page/result"); });
+  EXPECT_EQ(ben.Shown("page/stars/number"), "0") << "they have yet to come";
   ben.WaitFor("page/review/no");
+  EXPECT_EQ(ben.Shown("page/stars/number"), "3");
   ben.Click("page/review/no");
   ben.Picture("level end");
   Press("ways/challenge");
