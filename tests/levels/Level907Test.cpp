@@ -1,4 +1,5 @@
 #include "tests/levels/LevelPlayer.h"
+#include "tests/levels/Save901.h"
 
 // What is special in the steamer in the fog: EveryLevel plays it to its end.
 
@@ -27,4 +28,25 @@ TEST_F(Level907, TicksItsTaskForWhoeverSkipsItsClues) {
     if (skipped.size() == 3) game.WaitUntil([&] { return game.Read("TaskManager.IsTaskShown[0]") == "true"; });
   });
   EXPECT_EQ(skipped, "123");
+}
+
+TEST_F(Level907, ItsTelegraphStaysAsItWasSet) {
+  const auto isSet = [this] { return game.IsActive("rooms/room0/set") && game.IsActive("closeUps/room0/Z1/set"); };
+  player.skips = true;
+  while (!game.IsActive("closeUps/room0/Z1/open")) {
+    EXPECT_FALSE(game.IsActive("rooms/room0/set"));
+    player.FollowHint();
+  }
+  EXPECT_TRUE(isSet());
+  game.Picture("opened");
+  game.Quit();
+  SaveLevel("907", game.DataFolder(), 0, {{5, {0}}}, "intro,box1stinner");  // left while it was still praised
+  game.WaitFor("T1");
+  EXPECT_TRUE(game.IsActive("rooms/room0/set"));
+  game.Picture("room");
+  game.Click("T1");
+  game.WaitUntil([this] { return game.IsActive("closeUps/room0/Z1"); });
+  EXPECT_TRUE(isSet());
+  game.WaitFor("Z1/i0");
+  EXPECT_TRUE(isSet());
 }

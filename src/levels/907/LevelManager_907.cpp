@@ -44,6 +44,7 @@ engine::Routine LevelManager_907::TellTaskCompleted() {
 // What is solved and opened
 
 void LevelManager_907::aftersolv1() {
+  Show(telegraphSet);
   OpenZS(1);
   Play(5, 1);
   CompleteHint(solveDial);
@@ -73,7 +74,10 @@ void LevelManager_907::afterpuz() {
 
 void LevelManager_907::Replay() {
   if (Has("ShowTask1Completed")) TaskDone(0);
-  if (Has("box1stinner") || Has("aftersolv1")) CanPlay(5, 1);
+  if (Has("box1stinner") || Has("aftersolv1")) {
+    Show(telegraphSet);
+    CanPlay(5, 1);
+  }
   if (Has("roundsolving")) CanPlay(3, 0);
   if (Has("aftersolv2")) CanPlay(8, 1);
   if (Has("necklacedrag")) CanPlay(10, 1);

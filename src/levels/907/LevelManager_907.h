@@ -12,6 +12,7 @@ class Cutscence_controller;
 // The story of level 907: through an empty steamer to what Emil has hidden from whoever was there before.
 class LevelManager_907 : public LevelScript {
  public:
+  List<Ref<Object>> telegraphSet;  // its pointer stays as it was turned, in the room and in its close-up
   Ref<Cutscence_controller> cut1;
   Ref<BaseCutsceneManager> cut;
   int count = 0;  // clues of the first task that were seen
@@ -29,7 +30,7 @@ class LevelManager_907 : public LevelScript {
 
   Needs WhatItNeeds() const override;
 
-  FIELDS(cut1, cut)
+  FIELDS(telegraphSet, cut1, cut)
   OPERATIONS(hairsample, Footprint, letter, ShowTask1Completed, aftersolv1, aftersolv2, necklacedrag, afterpuz,
              dooropen1st, LevelEnd)
 
