@@ -69,3 +69,21 @@ TEST_F(Level903, KeepsASolutionThatWasShownBesideItsRiddle) {
   game.Click("solvingHints/close");
   EXPECT_TRUE(game.IsActive("statues1/hint"));
 }
+
+TEST_F(Level903, TheChestKeepsANumberThatWasLookedUp) {
+  player.skips = true;
+  while (!game.IsActive("closeUps/room2/Z11")) player.FollowHint();
+  game.WaitFor("loc1/host/buttons/help");
+  game.Click("loc1/host/buttons/help");
+  game.WaitFor("solvingHints/close");
+  game.Click("solvingHints/close");
+  EXPECT_TRUE(game.IsActive("loc1/hint"));
+  game.Reopen();
+  for (const std::string view : {"T10", "T11"}) {
+    game.WaitFor(view);
+    game.Click(view);
+  }
+  game.WaitFor("loc1/host/buttons/help");
+  EXPECT_TRUE(game.IsActive("loc1/hint"));
+  game.Picture("number");
+}

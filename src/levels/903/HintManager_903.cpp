@@ -63,8 +63,7 @@ void HintManager_903::OnShowHintTypeSolving(Hint current) {
       solv2->ShowSolvingPaidHint();
       return help.ShowSolvingHints(1);
     case 7:
-      lock1->ShowSideHintClue();
-      return help.ShowSolvingHints(2);
+      return SideHint(lock1, 2, "Custom_Solving_3_SH");
     default:
       LevelHints::OnShowHintTypeSolving(current);
   }

@@ -85,10 +85,13 @@ void LevelManager_903::Replay() {
     CanPlay(11, 1);
   }
   if (Has("clue")) LightLock();
+  if (Has("Custom_Solving_3_SH")) loc1->IsSideHintViewed = true;
 }
 
 LevelScript::Needs LevelManager_903::WhatItNeeds() const {
-  return {.writes = {"clue", "Task"}, .steps = {{3, 0}, {5, 1}, {8, 0}, {11, 1}, {12, 0}}, .closeUps = {10, 14}};
+  return {.writes = {"clue", "Task", "Custom_Solving_3_SH"},
+          .steps = {{3, 0}, {5, 1}, {8, 0}, {11, 1}, {12, 0}},
+          .closeUps = {10, 14}};
 }
 
 }  // namespace QM_Common::QM_Level_
