@@ -20,6 +20,7 @@ TEST(NumberLock, RefusesWithoutItsClueAndStaysOpen) {
   EXPECT_TRUE(game.IsActive("left2"));
   game.Click("lock");
   EXPECT_TRUE(game.IsActive("opened"));
+  EXPECT_FALSE(game.IsActive("caption")) << "it isn't wrong any more";
   game.Wait(0.8f);
   EXPECT_TRUE(game.IsActive("blocker"));
   EXPECT_EQ(game.Read("Diary.text"), "");
