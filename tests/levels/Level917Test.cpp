@@ -106,3 +106,16 @@ TEST_F(Level917, WhatWasTakenIsGoneForGood) {
   game.Reopen();
   look();
 }
+
+TEST_F(Level917, HintsLeadWhoeverGoesBackWithTheSailOntoTheIce) {
+  player.skips = true;
+  while (player.SlotOf("sail").empty()) player.FollowHint();
+  player.Settle();
+  for (const char* thing : {"back3", "toHouse"}) {
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(1);
+  }
+  player.FollowHint();
+  EXPECT_TRUE(game.IsActive("rooms/room0"));
+}

@@ -29,6 +29,7 @@ bool HintManager_917::HasSome(int item) const {
 // Crack and yacht lie at the beginning, but what they lack lies in the house.
 void HintManager_917::ShowBGHint() {
   const Hint current = Current();
+  if (current && current->UniqueID == back3 && Room() != 3) return Redirect(iceYacht);  // the hut was left already
   if (!current || Room() != 0 || !LeadOnFromIce(current->UniqueID)) LevelHints::ShowBGHint();
 }
 bool HintManager_917::LeadOnFromIce(int current) {
