@@ -242,7 +242,9 @@ void AddressableDownloadManager::OnQMCommonFileDownloadComplete(const ContentDow
 
 engine::Routine AddressableDownloadManager::OnDownloadQMLevel(LevelDownload download) {
   const int level = download.levelIndex;
-  co_await Start(DownloadQMLocalizationFile(level));
+  // On its second try, they have just come.
+  if (!download.useAltLinkLevel || !engine::Files::Exists(UtilityClass::LocalizationFile(level)))
+    co_await Start(DownloadQMLocalizationFile(level));
   Say("Start Downloading Level " + NameOf(download));
   DataManager->gameData.DownloadingQMLevels.AddOnce(level);
   OnQMLevelDownloadStarted.Raise(level);

@@ -254,6 +254,17 @@ TEST_F(OpenLevels, ALevelThatCameAheadWaitsForItsNewTexts) {
   WaitForLevel(903);
 }
 
+TEST_F(OpenLevels, TextsThatHaveJustComeStayWhenTheirLevelIsTriedAgain) {
+  servers.Trouble("content2", "qm1level903", "404");
+  game.Set("delay of the network", 1);
+  game.Wait(0.2f);
+  game.Click("page/level902");
+  game.WaitUntil([&] { return exists(TextsOf(903)); });
+  TroubleEverywhere("localization_assetbundle_level_903", "404");
+  game.WaitUntil([&] { return Saved<ZARN_QOX::GameData>(game, "GameData.json").DownloadedQMLevels.Has(903); });
+  EXPECT_TRUE(exists(TextsOf(903)));
+}
+
 TEST_F(OpenLevels, TextsThatAreDamagedAreFetchedAnew) {
   ExpectError("localization_assetbundle_level_902 is no bundle");
   ExpectError("Failed to load AssetBundle.");
