@@ -146,6 +146,26 @@ TEST(RollingHome, PaysWhoLeavesWhileTheBallRollsOrBeginsAnewAtTheGoal) {
   EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
+TEST(RollingHome, PaysABoardOnceHoweverOftenItsWayIsFound) {
+  MiniGame game(11);
+  const MiniGame::Moves moves = Read("4 01R");
+  game.Play("boards", {moves[0]});
+  game.Drag(moves[1][0], moves[1][1]);
+  game.Wait(0.2f);
+  game.Click("frame/right/again");
+  game.WaitFor("won/paper/collect");
+  game.Click("won/paper/collect");
+  game.WaitUntil([&] { return !game.IsActive("Hub Canvas/won"); });
+  game.Drag(moves[1][0], moves[1][1]);  // the next board isn't there yet
+  game.Wait(0.25f);
+  game.Click("frame/home");
+  game.Reopen();
+  game.WaitFor("frame/right/sound");
+  game.Wait(1);
+  EXPECT_EQ(game.Level(), 2);
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "12");
+}
+
 TEST(RollingHome, SellsAWalkthroughOnce) {
   MiniGame game(11);
   EXPECT_FALSE(game.IsActive("frame/left/Walk-Button")) << "there is no film";

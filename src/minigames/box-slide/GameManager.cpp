@@ -247,6 +247,7 @@ void GameManager::CheckPath() {
   // Whoever leaves while the ball rolls has won, with the stars that still lie on its way.
   manager->earnedCoinsPuzzleManager->KeepWin(this, [this] {
     ballScript->move = false;
+    isWin = goalAchieved = true;
     for (const Ref<Object>& way : ballScript->waypoints)
       for (const Ref<engine::Collider>& thing : way->GetAllInChildren<engine::Collider>())
         stars += thing->Owner().Tag() == "star-collectable";

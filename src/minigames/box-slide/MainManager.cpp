@@ -81,7 +81,9 @@ void MainManager::SaveNextLevel() {
   setLevel((levelindex + 1) % allLevels.Count());
 }
 void MainManager::resetLevel() {
-  earnedCoinsPuzzleManager->PayWin();  // the ball has come home, or will
+  // The ball has come home, or will: then the next board comes.
+  earnedCoinsPuzzleManager->PayWin();
+  if (GameManager::Instance && GameManager::Instance->isWin) return;
   ResetCounts();
   SpawnSoon();
 }
