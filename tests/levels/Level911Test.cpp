@@ -51,3 +51,18 @@ TEST_F(Level911, ItsHandsGoForWhoeverLeftWhenTheClockWasSolved) {
   game.WaitUntil([this] { return game.Read("AnimationManager.Animations[11].AnimationTypes[2].IsDone") == "true"; });
   player.FollowHints();
 }
+
+// Until the nest is gone, a remark lies on the dial that has stopped.
+TEST_F(Level911, GivesTheLampOilToWhoeverSkipsTheClockBeforeTheNestIsSeen) {
+  while (!game.IsActive("rooms/room2")) player.FollowHint();
+  player.Settle();
+  game.Click("frame/border/close");
+  player.Settle();
+  game.Click("rooms/room2/T10");
+  for (const char* button : {"clock/host/buttons/skip", "Z10/i13"}) {
+    game.WaitFor(button);
+    game.Click(button);
+  }
+  player.Settle();
+  EXPECT_NE(player.SlotOf("lamp oil"), "");
+}

@@ -26,6 +26,7 @@
 // at the picture. A finding is one line, and a picture beside it in build/test/played/-Seen.…/seen/:
 //   hidden   a thing that takes a press, a drag or a drop, but of which less than a fifth shows
 //   outside  a thing of a close-up that lies mostly beyond its edge, where nobody sees or touches it
+//   beside   a thing of a close-up whose picture, when pressed, mostly means another one beside it
 //   banner   "Solved!" that something of its close-up covers
 //   behind   a way into another room that has opened behind a close-up, which stays in front of it
 
@@ -37,7 +38,7 @@ using QM_Common::SolvingManager;
 constexpr int cell = 2;  // pixels: the picture is looked at in cells of that size
 constexpr int width = 1280 / cell, height = 720 / cell;
 constexpr size_t smallest = 8, largest = width * height / 3;  // else it is an area to touch, or a whole view
-constexpr double leastSeen = 0.2, mostCutOff = 0.5, leastOfBanner = 0.98;
+constexpr double leastSeen = 0.2, mostCutOff = 0.5, leastMeant = 0.7, leastOfBanner = 0.98;
 
 std::string folder;  // for what is found; empty while nobody looks
 
@@ -180,6 +181,23 @@ class Sight {
     return {all.size(), share(shown), 1 - share(inside.size()), cover == above.end() ? nullptr : cover->first};
   }
 
+  // How much of what shows can be pressed without meaning another button.
+  double PartMeant(const std::set<const Object*>& look, const Object& button) const {
+    std::vector<int> shown;
+    for (int at = 0; at < width * height; ++at)
+      if (look.contains(top[static_cast<size_t>(at)])) shown.push_back(at);
+    constexpr size_t presses = 24;
+    if (shown.size() < presses) return 1;
+    size_t meant = 0;
+    for (size_t i = 0; i < presses; ++i) {
+      const int at = shown[i * shown.size() / presses];
+      const Object* hearer = Pointer::TopmostAt({(at % width + 0.5f) * cell, (height - at / width - 0.5f) * cell});
+      while (hearer && !Hears(*hearer)) hearer = hearer->Parent();
+      meant += !hearer || hearer == &button || !hearer->Get<engine::Button>();
+    }
+    return double(meant) / presses;
+  }
+
  private:
   const std::vector<Drawn> drawn = DrawnObjects();
   std::map<const Object*, const Drawn*> known;
@@ -210,7 +228,8 @@ bool IsLike(const Object& thing, const Object* other) {
 void LookAtThings(const Sight& sight, const Object& object, bool isInView) {
   if (!object.IsActive()) return;
   if (Hears(object)) {
-    const Sight::Seen seen = sight.Of(sight.LookOf(object));
+    const std::set<const Object*> look = sight.LookOf(object);
+    const Sight::Seen seen = sight.Of(look);
     Vector2 place;
     const bool isThing = seen.cells >= smallest && seen.cells <= largest;
     const bool cutsItself = object.Get<engine::ScrollView>();  // what it rolls lies beyond its own edge
@@ -219,6 +238,8 @@ void LookAtThings(const Sight& sight, const Object& object, bool isInView) {
     else if (isThing && seen.part < leastSeen && !IsLike(object, seen.cover) &&
              Pointer::WhatCovers(object, place).empty())
       Report("hidden", object, seen.part);
+    else if (isThing && isInView && object.Get<engine::Button>() && sight.PartMeant(look, object) < leastMeant)
+      Report("beside", object, seen.part);
   }
   for (int i = 0; i < object.ChildCount(); ++i) LookAtThings(sight, object.Child(i), isInView);
 }
