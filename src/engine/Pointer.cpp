@@ -331,6 +331,7 @@ Object* WayOut() {
   const std::vector<Drawn> drawn = DrawnObjects();
   const Vector2 corners[] = {{1, 1}, {Pointer::screen.x - 1, Pointer::screen.y - 1}};
   for (size_t i = drawn.size(); i-- > 0;) {
+    if (!drawn[i].camera) continue;  // a closed board's
     const Object& object = *drawn[i].object;
     if (const auto* mark = object.Get<WayBack>(); mark && mark->IsOn()) return drawn[i].object;
     if (object.IsWidget() &&

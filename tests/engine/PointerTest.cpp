@@ -494,6 +494,14 @@ TEST_F(PointerTest, TheBackKeyPressesTheWayOutOfWhatLiesOnTop) {
   EXPECT_EQ(back(), "upperCross.click ");
   upper->Activate(false);
   EXPECT_EQ(back(), "lowerCross.click ");
+  Object& board = Object::Make("board");
+  engine::Camera& camera = Object::Make("its camera").Add<engine::Camera>();
+  board.Add<engine::Canvas>().SetCamera(camera);
+  Add("blocker", {}, {1280, 720}, &board, true).Add<engine::WayBack>();
+  EXPECT_EQ(back(), "") << "there is no way out for the moment";
+  camera.Owner().Activate(false);
+  lower->Activate(false);
+  EXPECT_EQ(back(), "left to others") << "the board is closed";
 }
 
 TEST_F(PointerTest, FindsPlacesThroughTheCameraThatShowsThem) {
