@@ -305,6 +305,7 @@ TEST_F(Level901, NothingPointsAtTheHeapWhenItIsGone) {
   ClickWhenThere("heap/canvas/skip");
   ClickWhenThere("heap/canvas/complete/collect");
   EXPECT_FALSE(game.IsActive("pointers/ring"));
+  EXPECT_EQ(game.Read("status/progress/text: Text.text"), "25%") << "as for whoever finds everything";
 }
 
 // The drone kit

@@ -16,7 +16,7 @@ class Level907 : public testing::Test {
 // A hair, a footprint and a letter are looked at for some seconds, or not at all.
 TEST_F(Level907, TicksItsTaskForWhoeverSkipsItsClues) {
   player.skips = true;
-  std::string skipped;
+  std::string skipped, done;
   player.FollowHints([&] {
     game.Wait(1.5f);  // the thing moves before its clue is shown
     for (const std::string skip : {"story/skip1", "story/skip2", "story/skip3"}) {
@@ -25,9 +25,12 @@ TEST_F(Level907, TicksItsTaskForWhoeverSkipsItsClues) {
       game.Click(skip);
       EXPECT_FALSE(game.IsActive("cutscenes/story")) << skip;
     }
-    if (skipped.size() == 3) game.WaitUntil([&] { return game.Read("TaskManager.IsTaskShown[0]") == "true"; });
+    if (skipped.size() < 3 || !done.empty()) return;
+    game.WaitUntil([&] { return game.Read("TaskManager.IsTaskShown[0]") == "true"; });
+    done = game.Read("status/progress/text: Text.text");
   });
   EXPECT_EQ(skipped, "123");
+  EXPECT_NE(done, "100%") << "the way out is still to be found";
 }
 
 TEST_F(Level907, ItsTelegraphStaysAsItWasSet) {

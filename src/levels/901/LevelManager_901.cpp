@@ -27,6 +27,10 @@ constexpr int battery = 4, kit = 5, drone = 6;
 }
 namespace Hint = Hints_901;
 
+// What is opened in the heap to find something
+constexpr const char* opened[] = {"1 Bag process", "2 Door Open Process", "3 Cloth remove", "4 Bag (leaf) process",
+                                  "5 Drawer Open Process_1"};
+
 }  // namespace
 
 // Locks, riddles, the hunt and the puzzle write their own markers. What a deed opens or gives at once is in its
@@ -80,6 +84,8 @@ void LevelManager_901::CallLift() {
   CompleteHint(Hint::lockLiftLock);
 }
 void LevelManager_901::HiddenGameCompleted() {
+  for (const char* const it : opened)
+    if (!Marked({it})) Progress(1);  // after a skip
   Fly(Item::battery);
   ClearHeap();
 }
@@ -120,10 +126,8 @@ void LevelManager_901::Replay() {
     if (!Held(Item::drone)) Put(Item::drone);
     UseUpKit();
   }
-  // The hunt: what was found, and what was opened to find it
+  // The hunt
   const char* found[] = {"Camera", "Binocular", "Guitar", "LeafPot", "Teddybear"};
-  const char* opened[] = {"1 Bag process", "2 Door Open Process", "3 Cloth remove", "4 Bag (leaf) process",
-                          "5 Drawer Open Process_1"};
   for (int i = 0; i < 5; ++i) {
     if (Has(found[i])) Found(hiddenGameManager, i, 0, 2 * i + 1);
     if (Has(opened[i])) HuntHintDone(hiddenGameManager, 2 * i);
