@@ -316,6 +316,14 @@ class ChatNotice : public testing::Test {
 
 }  // namespace
 
+TEST_F(ChatNotice, OfANewFriendOpensAListThatNamesThePlayersPlaces) {
+  Befriend();
+  ada.options["push"] = "FriendAdded";
+  ada.Reopen();
+  ada.WaitFor("ownTab/places/city");
+  EXPECT_EQ(ada.Shown("ownTab/places/city/label"), "Munich");
+}
+
 TEST_F(ChatNotice, OpensTheChatBeforeWhatElseFriendsHaveSent) {
   ada.WaitFor("people/friends/frame/close");
   EXPECT_FALSE(ada.IsActive("head/close")) << "there is nobody to talk to";

@@ -45,6 +45,7 @@ void QMUserProfileManager::OnCreated() {
   if (!DataManager::Instance) return;
   if (Record().IsPlayerUserCreated) {
     PlayerID = Record().PlayerID;
+    TakeLocation();  // the list of friends may open at once
     return;
   }
   // Until the others know the player, the badge has a name already, and it is kept.
