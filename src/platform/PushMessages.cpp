@@ -75,6 +75,8 @@ const Script relay("fcmnot", nullptr, [](const Post& post) -> std::string {
 
 }  // namespace
 
+std::string Opener() { return openedBy; }
+
 engine::Task<std::string> Token() {
   co_await Answer("PushMessages.Token");
   const std::string token = OwnToken();

@@ -16,6 +16,9 @@ struct Message {
 inline Event<Message> OnReceived;
 inline Event<std::string> OnNewToken;  // in place of the one that was given
 
+// The type of the message by which the player opened the game, or nothing. The message itself comes with the others.
+std::string Opener();
+
 // Under which this device can be reached: made by chance, kept, and never written to the log. Messages come once
 // somebody has asked for it.
 engine::Task<std::string> Token();

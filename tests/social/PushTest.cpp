@@ -5,12 +5,14 @@
 #include "engine/Class.h"
 #include "engine/Component.h"
 #include "engine/Text.h"
+#include "platform/Option.h"
 #include "social/webservice/DatabaseLink.h"
 #include "social/webservice/QMPushManager.h"
 #include "social/webservice/Rows.h"
 #include "social/webservice/WebExchange.h"
 #include "state/DataManager.h"
 #include "state/LocalizationManager.h"
+#include "state/UtilityData.h"
 #include "tests/Player.h"
 #include "tests/social/Others.h"
 #include "tests/state/PlayerState.h"
@@ -108,6 +110,15 @@ TEST(Push, TellsAnotherCopyAtOnceAndWhoIsAwayNothing) {
   bo.Wait(0.5f);
   EXPECT_EQ(bo.Read(text), "You have a new message.");
   EXPECT_EQ(NoticesOf(bo).find("message"), std::string::npos);
+}
+
+// Home may stand before there is any text.
+TEST_F(PlayerState, KnowsAtOnceWhichMessageOpenedTheGame) {
+  platform::Option::Take({{"push", "Chat"}});
+  Object::Make("news").Add<QMPushManager>();
+  Wait(0.1f);
+  platform::Option::Take({{"push", ""}});
+  EXPECT_EQ(std::exchange(UTF::UtilityData::NotificationType, {}), "Chat");
 }
 
 // Whoever opens the chat sees the messages there, and still hears of all the rest.

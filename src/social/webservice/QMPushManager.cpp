@@ -89,6 +89,7 @@ void QMPushManager::OnDisabled() {
 void QMPushManager::OnFirstFrame() {
   platform::PushMessages::OnNewToken.Add(this, &QMPushManager::OnTokenReceived);
   platform::PushMessages::OnReceived.Add(this, &QMPushManager::OnMessageReceived);
+  UTF::UtilityData::NotificationType = platform::PushMessages::Opener();  // for home, which may come before it
   UpdateUI();
   Start(AskForToken());
   platform::Notices::ClearDisplay();
@@ -168,7 +169,7 @@ void QMPushManager::OnMessageReceived(platform::PushMessages::Message message) {
   QM_Common::PlaySound(Sounds, isChat ? 1 : 0);
   // Whoever looks at their chats sees the message there.
   if (!isChat || !ChatManager::Instance || !ChatManager::Instance->InsideChat) {
-    UTF::UtilityData::NotificationType = message.type;
+    if (!message.isOpened) UTF::UtilityData::NotificationType = message.type;
     SendInGameNotification(message.type);
   }
   if (message.isOpened) return;
