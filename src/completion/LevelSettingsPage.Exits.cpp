@@ -7,10 +7,12 @@
 #include "engine/Task.h"
 #include "level/BaseLevelManager.h"
 #include "level/SaveManager.h"
+#include "level/hud/CurrentActiveChallenge.h"
 #include "level/story/TaskManager.h"
 #include "pages/PopUpPage.h"
 #include "platform/Device.h"
 #include "state/DataManager.h"
+#include "state/LocalizeText.h"
 #include "state/SceneParts.h"
 #include "state/ScoresResponse.h"
 #include "state/UtilityClass.h"
@@ -29,6 +31,17 @@ int NumberInChapter() { return UtilityClass::GetCurrentLevelNumberFromCategory(P
 int Progress() { return static_cast<int>(QM_Common::SaveManager::LevelData.currentLevelProgress); }
 
 }  // namespace
+
+void LevelSettingsPage::Ask(Way out) {
+  if (isLeaving) return;
+  way = out;
+  const bool isInChallenge = CurrentActiveChallenge::IsInChallenge;
+  if (!ResetQuestion || (!isInChallenge && way != &LevelSettingsPage::ResetLevel)) return Leave();
+  ResetQuestion->Activate(true);
+  if (auto* const text = ResetQuestion->GetInChildren<LocalizeText>(true))
+    text->LocalizationKey(isInChallenge ? "QM_Hub_QuitChallenge" : "QM_Pause_Reset");
+}
+void LevelSettingsPage::Leave() { (this->*way)(); }
 
 void LevelSettingsPage::GoToLevelsPage() {
   if (isLeaving) return;
@@ -55,14 +68,6 @@ void LevelSettingsPage::RateUs() {
 }
 void LevelSettingsPage::Support() { GameManager->PopUpPage->ShowPopup(static_cast<int>(POPUPID::COMMUNITYPAGE)); }
 
-// Everything that was done in the level goes, so it asks first.
-void LevelSettingsPage::AskToReset() {
-  if (isLeaving) return;
-  if (ResetQuestion)
-    ResetQuestion->Activate(true);
-  else
-    ResetLevel();
-}
 void LevelSettingsPage::ResetLevel() {
   if (isLeaving) return;
   isLeaving = true;

@@ -35,15 +35,16 @@ void LevelSettingsPage::OnFirstFrame() {
   SettingsPage::OnFirstFrame();
   using Page = LevelSettingsPage;
   for (const auto& [button, act] : {std::pair(CloseButton, &Page::CloseSettingsPage),
-                                    {LevelsButton, &Page::GoToLevelsPage},
                                     {StoreButton, &Page::OpenStorePage},
-                                    {HomeButton, &Page::GoHome},
                                     {RateUsButton, &Page::RateUs},
                                     {SupportButton, &Page::Support},
-                                    {ResetButton, &Page::AskToReset},
-                                    {ReloadAssetsButton, &Page::ReloadAssets},
                                     {LevelSkipButton, &Page::LevelSkip}})
     if (button) button->click.Add(this, act);
+  for (const auto& [button, out] : {std::pair(LevelsButton, &Page::GoToLevelsPage),
+                                    {HomeButton, &Page::GoHome},
+                                    {ResetButton, &Page::ResetLevel},
+                                    {ReloadAssetsButton, &Page::ReloadAssets}})
+    if (button) button->click.Add(this, [this, out] { Ask(out); });
   SetShown(LevelSkipButton, false);  // for whoever makes the game
   SetShown(ReloadAssetsButton, true);
   taskManager = engine::Scenes::Find<QM_Common::TaskManager>();

@@ -15,7 +15,7 @@ class LevelSettingsPage : public SettingsPage {
   Ref<engine::Button> LevelSkipButton, ReloadAssetsButton;
   Ref<engine::Text> SkipCountText;
   List<Ref<Object>> SkipObjects;  // nobody beats a friend's time by skipping the level
-  Ref<Object> ResetQuestion;      // starting again costs all that was done: it asks first
+  Ref<Object> ResetQuestion;      // starting again costs all that was done, and any way out a challenge: it asks first
   Ref<Object> OfflineNotice;      // what can't be fetched again is not thrown away
   Ref<QM_Common::TaskManager> taskManager;
   Ref<QM_Common::BaseLevelManager> baseLevelManager;
@@ -27,7 +27,7 @@ class LevelSettingsPage : public SettingsPage {
   void OpenStorePage();
   void RateUs();
   void Support();
-  void AskToReset();
+  void Leave();  // the way that was asked about
   void ResetLevel();
   void ReloadAssets();
   void LevelSkip();
@@ -46,11 +46,14 @@ class LevelSettingsPage : public SettingsPage {
   FIELDS(GameManager, CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton,
          LevelSkipButton, ReloadAssetsButton, SkipCountText, SkipObjects, ResetQuestion, OfflineNotice)
   REQUIRED(GameManager)
-  OPERATIONS(OpenSettingsPage, CloseSettingsPage, GoToLevelsPage, GoHome, OpenStorePage, RateUs, Support, AskToReset,
+  OPERATIONS(OpenSettingsPage, CloseSettingsPage, GoToLevelsPage, GoHome, OpenStorePage, RateUs, Support, Leave,
              ResetLevel, ReloadAssets, LevelSkip, CompleteTask, Load)
 
  private:
+  using Way = void (LevelSettingsPage::*)();
+  void Ask(Way out);
   static engine::Task<> LogTenthPlayer();
+  Way way = &LevelSettingsPage::ResetLevel;
   bool isLeaving = false;  // the level starts again: nothing can be pressed any more
 };
 

@@ -250,10 +250,10 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
     const char* name;
     std::vector<const char*> presses;  // "": the back key
     bool isHomeAfter;
-  } ways[] = {{"home", {"hud/settings", "pause/frame/home"}, true},
-              {"levels", {"hud/settings", "pause/frame/levels"}, false},
+  } ways[] = {{"home", {"hud/settings", "pause/frame/home", "sure/question/yes"}, true},
+              {"levels", {"hud/settings", "pause/frame/levels", "sure/question/yes"}, false},
               {"restart", {"hud/settings", "pause/frame/reset", "sure/question/yes"}, false},
-              {"repair", {"hud/settings", "pause/frame/reload"}, false},
+              {"repair", {"hud/settings", "pause/frame/reload", "sure/question/yes"}, false},
               {"back key", {"", "", "quitLevel/yes"}, true}};  // out of the close-up, then out of the level
   int paid = 0;
   ben.Set("outside", engine::Json::Parse(R"({"Documents.Remove": 1})"));  // seconds
@@ -271,11 +271,12 @@ TEST_F(ChallengePages, AreLeftInEveryWayAndThePlayersOwnLevelStays) {
     EXPECT_EQ(progress(), mine);
     for (const std::string button : presses) {
       if (button.empty()) ben.Wait(1);
-      if (button == "quitLevel/yes") {
+      if (button.ends_with("yes")) {
         ben.WaitFor(button);
-        EXPECT_EQ(ben.Read("quitLevel/text: Text.text"), "Leave the challenge? Then you've lost it.");
-        ben.WaitUntil([this] { return ben.Read("quitLevel/promoted: Picture.picture").starts_with("received/"); });
+        EXPECT_EQ(ben.Shown(button.substr(0, button.size() - 3) + "text"), "Leave the challenge? Then you've lost it.");
       }
+      if (button == "quitLevel/yes")
+        ben.WaitUntil([this] { return ben.Read("quitLevel/promoted: Picture.picture").starts_with("received/"); });
       button.empty() ? ben.PressBack() : Press(button);
       EXPECT_FALSE(ben.IsActive("pause/frame/skip")) << "nobody wins by skipping the level";
     }
