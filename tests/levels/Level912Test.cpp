@@ -69,6 +69,16 @@ TEST_F(Level912, ItsSkyRisesWithWhicheverStepIsTheLast) {
   player.FollowHints();
 }
 
+TEST_F(Level912, SaysWhatItsSkyIsWhenAllOfItCanBeSeen) {
+  player.skips = true;
+  while (!game.IsActive("Z0/lower")) player.FollowHint();
+  player.Settle();
+  game.Drag(player.SlotOf("power cable"), "aim10");
+  game.WaitFor("dialogue/strip/close");
+  EXPECT_TRUE(game.IsActive("sky/stars"));
+  EXPECT_EQ(game.Read("sky/stars: Picture.color"), "[1,1,1,1]");
+}
+
 TEST_F(Level912, HelpsWithTheColourWheelWhicheverClueWasSeenLast) {
   TakePhotograph();
   Press("T3");
