@@ -103,6 +103,15 @@ TEST(TurningBox, IsWonWithItsLastStone) {
   game.Click("won/paper/collect");
   game.WaitUntil([&] { return game.Level() == 3; });
   EXPECT_EQ(Stars(game), "24");
+  game.Play("board", Turns("OR"));
+  game.Click("turns/right");
+  game.Wait(0.5f);  // the last stones still fall
+  game.Click("frame/home");
+  game.WaitFor("Home/play");
+  game.Quit();
+  game.WaitFor("turns/left");
+  EXPECT_EQ(game.Level(), 4);
+  EXPECT_EQ(Stars(game), "36");
 }
 
 TEST(TurningBox, SellsAWalkthroughOnce) {

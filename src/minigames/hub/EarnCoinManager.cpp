@@ -359,6 +359,9 @@ engine::Routine EarnCoinManager::LeaveForHome() {
   UtilityData::SetPortrait = false;
   Data().SetLandscape();
   if (pause > 0) co_await engine::RealSeconds(pause);
+  // The last move may have won meanwhile.
+  if (auto* const host = Owner().GetInParents<QM_Common::EarnedCoinsPuzzleManager>()) host->PayWin();
+  Data().PayStarsOfGame();
   GoingHome = false;
   isLoading = true;
   engine::SceneLoad load = engine::Scenes::Load(UtilityData::newMainMenuSceneName);
