@@ -119,3 +119,14 @@ TEST_F(Level917, HintsLeadWhoeverGoesBackWithTheSailOntoTheIce) {
   player.FollowHint();
   EXPECT_TRUE(game.IsActive("rooms/room0"));
 }
+
+TEST_F(Level917, HintsLeadWhoeverHasAllFishStraightToTheOtter) {
+  player.skips = true;
+  while (player.SlotOf("cupboard key").empty()) player.FollowHint();
+  player.Settle();
+  game.WaitFor("toHouse");
+  game.Click("toHouse");
+  player.FollowHint();
+  game.Wait(1);
+  EXPECT_TRUE(game.IsActive("Z6"));
+}

@@ -29,8 +29,18 @@ bool HintManager_917::HasSome(int item) const {
 // Crack and yacht lie at the beginning, but what they lack lies in the house.
 void HintManager_917::ShowBGHint() {
   const Hint current = Current();
-  if (current && current->UniqueID == back3 && Room() != 3) return Redirect(iceYacht);  // the hut was left already
+  if (current && LeadBack(current->UniqueID)) return;
   if (!current || Room() != 0 || !LeadOnFromIce(current->UniqueID)) LevelHints::ShowBGHint();
+}
+// A way on is of use while the story goes on behind it. Else the next step lies here, or in a room that was left.
+bool HintManager_917::LeadBack(int way) {
+  if (Room() == 3 || (way != toLoft && way != toHut && way != back3)) return false;
+  const List<HintRedirectID>& steps = GetHintClueObject(iceYacht)->RedirectHints;  // all that come before it
+  const int open = steps.IndexWhere([this](const HintRedirectID& step) { return !Done(step.HintID); });
+  const int next = open < 0 ? iceYacht : steps[open].HintID;
+  if (HintClueObjects.IndexOf(GetHintClueObject(next)) >= HintBGStartIndex[Room() + 1]) return false;
+  Redirect(next);
+  return true;
 }
 bool HintManager_917::LeadOnFromIce(int current) {
   if (current == crackInTheIce) {

@@ -21,6 +21,7 @@ class HintManager_917 : public BoxedHints {
   FIELDS(Solving_1, Solving_2)
 
  private:
+  bool LeadBack(int way);
   bool LeadOnFromIce(int current);
   bool LeadOnWithLogbook();
   bool LeadOnAtCrack();
