@@ -78,3 +78,13 @@ TEST_F(Level914, HasWayLeftUntilItsClockStrikes) {
   }
   EXPECT_LT(before, 85);
 }
+
+TEST_F(Level914, ItsMachineShowsTheCardSlotAlsoToWhoeverLeavesMeanwhile) {
+  player.skips = true;
+  while (!game.IsActive("keypad/host/buttons")) player.FollowHint();
+  game.WaitFor("keypad/5");
+  for (const char* key : {"5", "6", "7", "5", "enter"}) game.Click(std::string("keypad/") + key);
+  game.WaitUntil([this] { return game.IsActive("Z11/slot"); });
+  game.Reopen();
+  player.FollowHints();
+}

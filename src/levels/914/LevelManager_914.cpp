@@ -79,7 +79,6 @@ void LevelManager_914::afterS4() {
   Hide(s4Zoom, s4ClueZoom);
   CanDrag(11, 0);
   CanText(11, 0);
-  CloseZS();
 }
 void LevelManager_914::cardCollect() { Fly(card); }
 void LevelManager_914::handCollect() { Fly(hand); }
