@@ -78,3 +78,15 @@ TEST_F(Level918, ItsMarbleRunStaysLaidWhenTheBoardHasClosed) {
   game.WaitUntil([this] { return !game.IsActive("track/canvas"); });
   EXPECT_EQ(game.Read("Z6/open-track: Picture.picture"), "art/918/track-done.png");
 }
+
+TEST_F(Level918, ItsBellHangsInTheHarbourBeforeTheCloseUpShuts) {
+  player.skips = true;
+  while (!game.IsActive("jetty/host/buttons")) {
+    player.FollowHint();
+    player.Settle();
+  }
+  game.Click("jetty/host/buttons/skip");
+  game.WaitUntil([this] { return game.IsActive("Z9/i12") || !game.IsActive("Z9"); });
+  EXPECT_TRUE(game.IsActive("Z9"));
+  player.FollowHints();
+}

@@ -62,7 +62,6 @@ void LevelManager_918::BG4_SolvingCompleted() {
   CompleteHint(solveJetty);
   NextHint(modelHarbour, takeLittleBell);
   SelectHint(modelHarbour);
-  CloseZS();
   Play(15, 1);
 }
 
