@@ -67,6 +67,7 @@ static void Enter(std::string_view scene) {
   if (!scene.starts_with(beginning) || !engine::ReadWhole(scene.substr(beginning.size()), level)) return;
   ZARN_QOX::GameData& record = DataManager::PlayerRecord();
   record.CurrentLevel = level;
+  record.isPlayerInLevel = 1;  // whichever way led here
   record.CurrentLevelCategory =
       static_cast<ZARN_QOX::EnumLevelCategory>(UTF::UtilityClass::GetCategoryFromLevelNumber(level));
   ZARN_QOX::LocalizationManager::LoadLevelTexts(std::max(record.currentLanguage, 1), level);
