@@ -22,7 +22,6 @@ namespace ZARN_QOX {
 
 // The rows stay as they are while they are the player's friends.
 void FriendsListForSharing::OnEnabled() {
-  removeField();  // of the last visit
   const auto isFriend = [](const Ref<Object>& row) {
     return QMUserProfileData::PlayerFriends.Find(row->Get<FriendItemForSharing>()->userId) != nullptr;
   };
