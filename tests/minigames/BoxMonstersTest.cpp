@@ -46,6 +46,10 @@ const Surrounding boards("box monsters", [](const engine::Json& rows) {
   }
   for (auto& level : engine::Scenes::Find<QM_Common::EyesBlade::Manager>()->boxMatrixDatas) level = board;
 });
+const Surrounding monsters("monsters that must go", [](const engine::Json& count) {
+  for (auto& level : engine::Scenes::Find<QM_Common::EyesBlade::Manager>()->boxMatrixDatas)
+    level.DestroyableObjects = count.Whole();
+});
 
 }  // namespace
 
@@ -119,6 +123,22 @@ TEST(BoxMonsters, MeetWhatLiesInTheAttic) {
   game.Click("frame/right/again");  // before it begins again by itself
   game.Wait(2);
   EXPECT_EQ(read("resetCount") - before, 1);
+}
+
+// One skull lay on the last pair, and falls beside another: that loses no level that is won, and the next one begins.
+TEST(BoxMonsters, AreWonWhateverFallsAfterTheLastPair) {
+  MiniGame game(12, ok);
+  engine::Json rows = engine::Json::MakeList();
+  for (const char* const row : {"# s  #", "#sa a#", "######"}) rows.items.push_back(row);
+  game.Set("box monsters", rows);
+  game.Set("monsters that must go", 2);
+  game.Click("frame/right/skip");
+  game.Wait(1.05f);
+  for (int level = 2; level < 4; ++level) {
+    game.Win("board", Board(game).Read("e2<"));
+    game.WaitUntil([&] { return !game.IsActive("won"); });
+  }
+  EXPECT_EQ(game.Read("stars/number: Text.text"), "24");
 }
 
 TEST(BoxMonsters, FollowALongDrag) {

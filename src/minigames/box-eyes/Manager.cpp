@@ -102,6 +102,7 @@ int Manager::DestroyMatchedBoxes() {
 // Lost, begun again, won
 
 void Manager::Lose(float after) {
+  if (isWin) return;  // what still falls after the last pair
   canPlay = false;
   if (!IsCallWaiting(&Manager::resetGame)) CallLater(&Manager::resetGame, after);
 }
