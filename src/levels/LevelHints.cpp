@@ -82,7 +82,7 @@ bool LevelHints::LockHint(const Ref<BaseNumberSolving>& lock, Hint next, bool on
   if (!lock->IsAllCluesViewed) return false;
   if (lock->CheckShowLock() && !(onlyWhileLocked && lock->IsCompleted) && lock->LockButton) {
     IsShowingHint = true;
-    DisplayHintAt(lock->LockButton->Owner().Position());
+    DisplayHintAt(lock->LockButton->Owner().Position(), &lock->LockButton->Owner());
   } else {
     ShowPopUpHint(next);
   }

@@ -130,3 +130,14 @@ TEST_F(Level917, HintsLeadWhoeverHasAllFishStraightToTheOtter) {
   game.Wait(1);
   EXPECT_TRUE(game.IsActive("Z6"));
 }
+
+TEST_F(Level917, NothingIsPointedAtInARoomThatWasLeft) {
+  player.skips = true;
+  while (!game.IsActive("rooms/room2")) player.FollowHint();
+  player.Settle();
+  game.Click("hintButton/press");
+  EXPECT_TRUE(game.IsActive("pointers/ring"));
+  game.Click("back2");
+  game.WaitFor("back1");
+  EXPECT_FALSE(game.IsActive("pointers/ring"));
+}

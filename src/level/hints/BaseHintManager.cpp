@@ -58,6 +58,11 @@ void BaseHintManager::OnFirstFrame() {
   Bind(this, BtnClosePopup, &BaseHintManager::CloseGuide);
 }
 
+// The pointer goes with what it points at, whichever way that has left.
+void BaseHintManager::OnLateFrame() {
+  if (pointedAt && !pointedAt->IsActive()) HideHintGameObject();
+}
+
 // Which hint comes next
 
 void BaseHintManager::OnClickHintButton() {
@@ -296,7 +301,7 @@ bool BaseHintManager::ChangeBGIfNeeded(Hint current) {
 }
 
 void BaseHintManager::PointAtButton(const Hint& current) {
-  if (current->Button) DisplayHintAt(Hints::MiddleOf(current->Button));
+  if (current->Button) DisplayHintAt(Hints::MiddleOf(current->Button), &current->Button->Owner());
 }
 void BaseHintManager::OnShowHintTypeBG(Hint current) { PointAtButton(current); }
 void BaseHintManager::OnShowHintTypeZoomShot(Hint current) { PointAtButton(current); }
@@ -330,8 +335,9 @@ bool BaseHintManager::IsHeld(const QM_Common::HintClueObjects& hint) const {
   return slot && slot->CurrentSlotIndex != -1;
 }
 
-void BaseHintManager::DisplayHintAt(engine::Vector3 position) {
+void BaseHintManager::DisplayHintAt(engine::Vector3 position, Object* thing) {
   ++pointed;
+  pointedAt = thing && thing->IsActive() ? thing : nullptr;
   ShowHintGameObject();
   HintGameObject->SetPosition(position);
 }
@@ -350,11 +356,11 @@ engine::Routine BaseHintManager::GlideToButton(Hint current) {
 }
 void BaseHintManager::ShowZoomShotCloseButton() {
   if (const auto& close = BaseLevelManager->ZoomShotManager->ZoomShotFramePanel.closeButton)
-    DisplayHintAt(close->Owner().Position());
+    DisplayHintAt(close->Owner().Position(), &close->Owner());
 }
 void BaseHintManager::ShowInnerPanelCloseButton() {
   if (const auto& close = BaseLevelManager->InnerPanelManager->InnerPanelFrame.closeButton)
-    DisplayHintAt(close->Owner().Position());
+    DisplayHintAt(close->Owner().Position(), &close->Owner());
 }
 void BaseHintManager::PointAtWayOut() {
   if (BaseLevelManager->GetIsInZoomShot())
@@ -363,7 +369,10 @@ void BaseHintManager::PointAtWayOut() {
     ShowInnerPanelCloseButton();
 }
 void BaseHintManager::ShowHintGameObject() { HintGameObject->Activate(true); }
-void BaseHintManager::HideHintGameObject() { HintGameObject->Activate(false); }
+void BaseHintManager::HideHintGameObject() {
+  pointedAt = nullptr;
+  HintGameObject->Activate(false);
+}
 void BaseHintManager::ShowHandGameObject() { HandGameObject->Activate(true); }
 void BaseHintManager::HideHandGameObject() { HandGameObject->Activate(false); }
 

@@ -142,7 +142,7 @@ class BaseHintManager : public engine::Component {
   void AddSolvinCustomHintHints(int hintID, int stage);
   void LoadSolvingCustomHintHints();
 
-  void DisplayHintAt(engine::Vector3 position);
+  void DisplayHintAt(engine::Vector3 position, Object* thing = nullptr);
   void DisplayHandHint(Hint current);
   void ShowHintGameObject();
   void HideHintGameObject();
@@ -153,6 +153,7 @@ class BaseHintManager : public engine::Component {
 
   void OnCreated() override;
   void OnFirstFrame() override;
+  void OnLateFrame() override;
 
   FIELDS(BaseLevelManager, HintButton, HintGameObject, HandGameObject, IsAlternateHint, InterChangePopUpCanvas,
          ShowPopUpHintGameObject, ShowImageHintGameObject, ShowTextHintGameObject, ShowPopUpHintText,
@@ -179,7 +180,8 @@ class BaseHintManager : public engine::Component {
   void CloseGuide();
   std::vector<Hint> passed;  // completed hints that this press has led through
   engine::RoutineHandle glide;
-  int pointed = 0;  // how often: a glide that ends leaves the pointer to a later hint
+  Ref<Object> pointedAt;  // while it can be seen
+  int pointed = 0;        // how often: a glide that ends leaves the pointer to a later hint
 };
 
 }  // namespace QM_Common
