@@ -131,6 +131,25 @@ TEST_F(Level917, HintsLeadWhoeverHasAllFishStraightToTheOtter) {
   EXPECT_TRUE(game.IsActive("Z6"));
 }
 
+// Whoever has given the otter all fish that lie below asks there, and at the yacht.
+TEST_F(Level917, HintsLeadNobodyIntoTheLoftBeforeItsLadderIsDown) {
+  const auto click = [this](const std::string& thing) {
+    player.Settle();
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(1);
+  };
+  for (const char* thing : {"i4.0", "toHouse", "i4.1", "T6"}) click(thing);
+  for (const char* place : {"aim37", "aim38"}) {
+    player.Settle();
+    game.Drag(player.SlotOf("fish"), place);
+  }
+  click("hintButton/press");
+  EXPECT_TRUE(game.IsActive("rooms/room1"));
+  for (const char* thing : {"back1", "T3", "hintButton/press"}) click(thing);
+  EXPECT_FALSE(game.IsActive("rooms/room2"));
+}
+
 TEST_F(Level917, NothingIsPointedAtInARoomThatWasLeft) {
   player.skips = true;
   while (!game.IsActive("rooms/room2")) player.FollowHint();

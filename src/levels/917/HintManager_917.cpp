@@ -35,12 +35,16 @@ void HintManager_917::ShowBGHint() {
 // A way on is of use while the story goes on behind it. Else the next step lies here, or in a room that was left.
 bool HintManager_917::LeadBack(int way) {
   if (Room() == 3 || (way != toLoft && way != toHut && way != back3)) return false;
-  const List<HintRedirectID>& steps = GetHintClueObject(iceYacht)->RedirectHints;  // all that come before it
-  const int open = steps.IndexWhere([this](const HintRedirectID& step) { return !Done(step.HintID); });
-  const int next = open < 0 ? iceYacht : steps[open].HintID;
+  const int next = NextStep();
   if (HintClueObjects.IndexOf(GetHintClueObject(next)) >= HintBGStartIndex[Room() + 1]) return false;
   Redirect(next);
   return true;
+}
+// In the order of the story, of which the yacht is the end
+int HintManager_917::NextStep() const {
+  const List<HintRedirectID>& steps = GetHintClueObject(iceYacht)->RedirectHints;
+  const int open = steps.IndexWhere([this](const HintRedirectID& step) { return !Done(step.HintID); });
+  return open < 0 ? iceYacht : steps[open].HintID;
 }
 bool HintManager_917::LeadOnFromIce(int current) {
   if (current == crackInTheIce) {
@@ -67,7 +71,7 @@ void HintManager_917::ShowZoomShotHint() {
       break;
     case otter:
       isShown = HasSome(fish) ? ShowFirst({dropFish0, dropFish1, dropFish2, dropFish3})
-                              : RedirectFirst({takeFish0, takeFish1, takeFish2, takeFish3});
+                              : RedirectFirst({takeFish0, takeFish1, loftLadder, takeFish2, takeFish3});
       break;
   }
   if (!isShown) LevelHints::ShowZoomShotHint();
@@ -89,20 +93,21 @@ bool HintManager_917::LeadOnAtCrack() {
     return true;
   }
   if (RedirectFirst({takePlankAtOnTheIce, barrel, takePlankAtBoathouse})) return true;
-  if (Done({takePlankAtLocker, takePole})) return RedirectFirst({takeIcePick, frozenCrate, ringChest, huntSledge});
+  if (Done({takePlankAtLocker, takePole}))
+    return RedirectFirst({loftLadder, takeIcePick, frozenCrate, ringChest, huntSledge});
   Redirect(locker);
   return true;
 }
 
 void HintManager_917::ZoomShotHintTypeInventory(Hint next) {
-  bool isShown = false;
-  if (next->UniqueID == dropCog)
-    isShown = RedirectFirst({takeFish0, takeFish1, takeFish2, takeFish3, otter});
-  else if (next->UniqueID == dropSail)
-    isShown = RedirectFirst({takeFish2, takeFish3, frostedPhotograph, rolledChart, hoist, cupboard, takeLogbook,
-                             clickShutter, radio}) ||
-              ShowFirst({logbook}) || RedirectFirst({sailChest});
-  if (!isShown) LevelHints::ZoomShotHintTypeInventory(next);
+  if (next->UniqueID == dropCog && RedirectFirst({takeFish0, takeFish1, takeFish2, takeFish3, otter})) return;
+  const int step = next->UniqueID == dropSail ? NextStep() : iceYacht;
+  if (step == iceYacht)
+    LevelHints::ZoomShotHintTypeInventory(next);
+  else if (step == logbook)
+    Show(step);
+  else
+    Redirect(step);
 }
 
 void HintManager_917::ZoomShotHintTypeSolving(Hint next) {

@@ -22,6 +22,7 @@ class HintManager_917 : public BoxedHints {
 
  private:
   bool LeadBack(int way);
+  int NextStep() const;
   bool LeadOnFromIce(int current);
   bool LeadOnWithLogbook();
   bool LeadOnAtCrack();
