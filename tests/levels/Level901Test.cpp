@@ -308,6 +308,19 @@ TEST_F(Level901, NothingPointsAtTheHeapWhenItIsGone) {
   EXPECT_EQ(game.Read("status/progress/text: Text.text"), "25%") << "as for whoever finds everything";
 }
 
+TEST_F(Level901, CountsASkippedSearchOnceForWhoeverLeavesBeforeCollecting) {
+  GoOnIn(1, {{4, {0, 1}}, {7, {0}}}, "LiftClueViewed,BG2baseNumberSolvingClueViewed,Bg2basenumbersolvingCompleted");
+  ClickWhenThere("rooms/room1/T11");
+  ClickWhenThere("Z11/open-heap");
+  ClickWhenThere("heap/canvas/skip");
+  for (int visit = 0; visit < 2; ++visit) {
+    game.Reopen();
+    Enter();
+    game.WaitUntil([&] { return !player.SlotOf("battery").empty(); });
+    EXPECT_EQ(game.Read("status/progress/text: Text.text"), "25%");
+  }
+}
+
 // The drone kit
 
 TEST_F(Level901, APieceGlidesBackFromAWrongPlace) {

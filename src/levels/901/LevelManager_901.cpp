@@ -84,10 +84,14 @@ void LevelManager_901::CallLift() {
   CompleteHint(Hint::lockLiftLock);
 }
 void LevelManager_901::HiddenGameCompleted() {
-  for (const char* const it : opened)
-    if (!Marked({it})) Progress(1);  // after a skip
+  CountSkipped();
   Fly(Item::battery);
   ClearHeap();
+}
+// Whoever skips the search opens less, and comes as far.
+void LevelManager_901::CountSkipped() {
+  for (const char* const it : opened)
+    if (!Marked({it})) Progress(1);
 }
 void LevelManager_901::ClearHeap() {
   Hide(hiddenbtn, heapInRoom);
@@ -119,7 +123,10 @@ void LevelManager_901::Replay() {
   }
   if (Has("Bg2basenumbersolvingCompleted")) CallLift();
   if (Has("HiddenGameCompleted")) {
-    if (!Held(Item::battery)) Put(Item::battery);
+    if (!Held(Item::battery)) {
+      CountSkipped();
+      Put(Item::battery);
+    }
     ClearHeap();
   }
   if (Has("PuzzleManager")) {

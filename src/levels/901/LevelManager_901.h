@@ -45,6 +45,7 @@ class LevelManager_901 : public LevelScript {
  private:
   void UnlockSuitcase();
   void CallLift();
+  void CountSkipped();
   void ClearHeap();
   void UseUpKit();
   void Replay() override;
