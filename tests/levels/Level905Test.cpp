@@ -166,3 +166,20 @@ TEST_F(Level905, AsksForNoPhotographThatIsWhole) {
     game.Wait(0.3f);
   }
 }
+
+// Whoever has solved the columns has found the way into the auditorium, which no hint points at any more.
+TEST_F(Level905, HintsLeadBackToTheJewelCaseFromTheCorridor) {
+  const auto click = [this](const char* thing) {
+    player.Settle();
+    game.WaitFor(thing);
+    game.Click(thing);
+    game.Wait(1);
+  };
+  player.skips = true;
+  while (!game.IsActive("Z3")) player.FollowHint();
+  for (const char* thing : {"frame/border/close", "T18", "Z18/left", "Z18/right", "after-17-1/open", "open-columns"})
+    click(thing);
+  player.FollowHint();
+  for (const char* thing : {"frame/border/close", "back2", "hintButton/press"}) click(thing);
+  EXPECT_TRUE(game.IsActive("pointers/ring"));
+}

@@ -111,7 +111,7 @@ bool HintManager_905::LeadOnInRoom(int current) {
                       crystal(takeSapphire, dropSapphire),
                       crystal(takeAmethyst, dropAmethyst),
                       crystal(takeCrystal, dropCrystal),
-                      Here(jewelCase, toHall),
+                      Go(jewelCase),
                       Here(chandelier),
                       Here(airShaft),
                       Here(programmeBoard, back1),
